@@ -22,14 +22,17 @@ import { tapEventMyItinerary } from "./actions";
 import { epics } from "./epics";
 import { reducers } from "./reducers";
 
-const day = (lists: Record<string, ScheduleItem[]>) =>
+const createScheduleDay = (lists: Record<string, ScheduleItem[]>) =>
   ({ schedule: Object.entries(lists).map(([type, data]) => ({ type, data })) }) as ScheduleDay;
 
 test("groups schedule entries by type, and skips unknown types", () => {
   const days = [
-    day({ EXCURSION: [{ id: 1 }], SHOREX: [{ idTourDprt: 1, idBlockMgmt: 7 }, { idTourDprt: 2 }] }),
-    day({ EVENT: [{ id: "a" }], TOUR_EVENT: [{ date: "2026-05-10", portCode: "ANC", tourEvents: [{ type: "AIR" }] }] }),
-    day({ EVENT: [{ id: "b" }], DINING_EVENT: [{ serviceDate: "2026-05-12" }] }),
+    createScheduleDay({ EXCURSION: [{ id: 1 }], SHOREX: [{ idTourDprt: 1, idBlockMgmt: 7 }, { idTourDprt: 2 }] }),
+    createScheduleDay({
+      EVENT: [{ id: "a" }],
+      TOUR_EVENT: [{ date: "2026-05-10", portCode: "ANC", tourEvents: [{ type: "AIR" }] }],
+    }),
+    createScheduleDay({ EVENT: [{ id: "b" }], DINING_EVENT: [{ serviceDate: "2026-05-12" }] }),
     ...([{}, { schedule: [{ type: "EVENT" }] }] as ScheduleDay[]),
   ];
   const schedule = reducers.account.schedule(
@@ -52,11 +55,13 @@ test("updates the schedule when the guest adds, removes or reserves something", 
   const tour = { idTourDprt: 1, idBlockMgmt: 7, bookedUsers: ["1"] };
   const companionTour = { ...tour, bookedUsers: ["2"] };
   const actions = [
-    populateUserSchedule([day({ SHOREX: [tour], EVENT: [{ event: { id: "x" } }, { event: { id: "x" } }] })]),
+    populateUserSchedule([
+      createScheduleDay({ SHOREX: [tour], EVENT: [{ event: { id: "x" } }, { event: { id: "x" } }] }),
+    ]),
     addEventSuccess({ id: 3, event: { id: "y" } }),
     removeEventSuccess("x"),
     shorexReservationSuccessOffship({
-      userScheduleForDay: day({ SHOREX: [tour, companionTour, { idTourDprt: 8 }], GIFT: [{}] }),
+      userScheduleForDay: createScheduleDay({ SHOREX: [tour, companionTour, { idTourDprt: 8 }], GIFT: [{}] }),
     }),
     populateUserSchedule(),
   ];
@@ -67,20 +72,25 @@ test("updates the schedule when the guest adds, removes or reserves something", 
   expect(reducers.account.schedule(schedule, logoutSuccess())).toEqual(initialState.account.schedule);
 });
 
-const at = (time: string) => parseIsoUtc(`2026-05-12T${time}`);
-const SHOW = { startTime: at("21:00"), endTime: at("22:00") };
+const parseTime = (time: string) => parseIsoUtc(`2026-05-12T${time}`);
+const SHOW = { startTime: parseTime("21:00"), endTime: parseTime("22:00") };
 test.each<[string, string, boolean, Record<string, object[]>]>([
-  ["a dinner at 19:00, which takes 90 minutes,", "20:29", true, { DINING: [{ time: at("19:00") }] }],
-  ["a dinner at 19:00, which takes 90 minutes,", "20:30", false, { DINING: [{ time: at("19:00") }] }],
-  ["an excursion from 9:00 to 13:00", "12:30", true, { SHOREX: [{ timeDprt: at("09:00"), duration: 4 }] }],
-  ["a massage from 9:00 to 9:50", "10:00", false, { SPA: [{ serviceDateTime: at("09:00"), duration: 50 }] }],
+  ["a dinner at 19:00, which takes 90 minutes,", "20:29", true, { DINING: [{ time: parseTime("19:00") }] }],
+  ["a dinner at 19:00, which takes 90 minutes,", "20:30", false, { DINING: [{ time: parseTime("19:00") }] }],
+  ["an excursion from 9:00 to 13:00", "12:30", true, { SHOREX: [{ timeDprt: parseTime("09:00"), duration: 4 }] }],
+  ["a massage from 9:00 to 9:50", "10:00", false, { SPA: [{ serviceDateTime: parseTime("09:00"), duration: 50 }] }],
   ["a show at 21:00", "20:00", true, { EVENT: [{ event: SHOW }] }],
-  ["a show at 21:30", "20:00", false, { EVENT: [{ event: { startTime: at("21:30"), endTime: at("22:00") } }] }],
+  [
+    "a show at 21:30",
+    "20:00",
+    false,
+    { EVENT: [{ event: { startTime: parseTime("21:30"), endTime: parseTime("22:00") } }] },
+  ],
   ["a cancelled show at 21:00", "20:00", false, { EVENT: [{ event: { ...SHOW, active: false } }] }],
   ["a gift", "12:00", false, { GIFT: [{ name: "Flowers" }] }],
 ])("checks whether %s overlaps with a booking at %s: %s", (_name, start, expected, schedule) => {
-  expect(hasScheduleOverlap(schedule, at(start).toISO() ?? "")).toBe(expected);
-  expect(hasScheduleOverlap(schedule, at(start).toMillis())).toBe(expected);
+  expect(hasScheduleOverlap(schedule, parseTime(start).toISO() ?? "")).toBe(expected);
+  expect(hasScheduleOverlap(schedule, parseTime(start).toMillis())).toBe(expected);
 });
 
 beforeEach(() => void vi.useFakeTimers());

@@ -6,13 +6,13 @@ import { toActivityChips } from "./activityChips";
 import { getVoyageDateRange } from "./eventsDateRange";
 import { compareOpeningHoursRecords } from "./openingHours";
 
-const record = (id: string, data: object) => ({ id, data, name: id, path: "", root: "", type: "" });
+const createRecord = (id: string, data: object) => ({ id, data, name: id, path: "", root: "", type: "" });
 
 test("sorts each page's activity chips, whichever field contains the sort order", () => {
   const chips = toActivityChips([
-    record("both", { name: "Spa", pages: [{ page: "itinerary", sortOrder: 2 }, {}] }),
-    record("old", { label: "Dining", sort_order: 5, sort: 1 }),
-    record("first", { page: "Itinerary", sortOrder: 0, order: 4 }),
+    createRecord("both", { name: "Spa", pages: [{ page: "itinerary", sortOrder: 2 }, {}] }),
+    createRecord("old", { label: "Dining", sort_order: 5, sort: 1 }),
+    createRecord("first", { page: "Itinerary", sortOrder: 0, order: 4 }),
   ]);
   expect(chips.map(({ id, label, page, sortOrder }) => [id, label, page, sortOrder])).toEqual([
     ["both", "Spa", "Homepage", 0],
@@ -34,7 +34,9 @@ test("loads the events for the next booking if the itinerary is in the past", ()
 });
 
 test("sorts venues, venue categories and opening hours", () => {
-  const places = [3, undefined, 1, 0].map((sortOrder) => record(String(sortOrder), { sortOrder }) as OpeningHours);
+  const places = [3, undefined, 1, 0].map(
+    (sortOrder) => createRecord(String(sortOrder), { sortOrder }) as OpeningHours,
+  );
   expect(places.sort(compareOpeningHoursRecords).map(({ id }) => id)).toEqual(["1", "3", "undefined", "0"]);
 
   const categories = ["medical", "casino", "library", "dining"];

@@ -50,7 +50,7 @@ import { epics } from "./epics";
 import { allCruiseShorex, images, reservations, shorexImagesActions } from "./reducers";
 import { selectBookedDepartureIds, selectExcursionForRoute, selectShorexImage } from "./selectors";
 
-const tour = (nbrTour: string, ...departures: object[]): TourResponse => ({
+const createTour = (nbrTour: string, ...departures: object[]): TourResponse => ({
   nbrTour,
   topSellingPoint1: "Whales",
   topSellingPoint2: "Ice",
@@ -67,7 +67,10 @@ const getIdsByDate = (days: RootState["cruise"]["allCruiseShorex"]) =>
 
 test("stores all departures of a tour under the date of the first departure", () => {
   const block = { ...createDeparture(2, "2026-03-11", "00:07"), idBlockMgmt: 7 };
-  const days = allCruiseShorex({}, refreshShorexSuccess([tour("A", createDeparture(1, "2026-03-10", "09:30"), block)]));
+  const days = allCruiseShorex(
+    {},
+    refreshShorexSuccess([createTour("A", createDeparture(1, "2026-03-10", "09:30"), block)]),
+  );
   expect(getIdsByDate(days)).toEqual({ "2026-03-10": ["1", "7"] });
   const [first, second] = Object.values(days["2026-03-10"] ?? {}) as [Excursion, Excursion];
   expect(first.sellingPoints).toEqual(["Whales", "Ice"]);
@@ -83,7 +86,7 @@ test("returns no picture URL for a tour without an id", () => {
 });
 
 const [TEN, ELEVEN] = ["2026-03-10", "2026-03-11"];
-const newTour = tour("N", createDeparture(9, TEN));
+const newTour = createTour("N", createDeparture(9, TEN));
 test.each<[string, Action, object]>([
   ["replaces days that were reloaded", refreshShorexSuccess([newTour]), { [TEN]: ["9"], [ELEVEN]: ["2"] }],
   ["keeps all days after an empty response", refreshShorexSuccess([]), { [TEN]: ["1"], [ELEVEN]: ["2"] }],
@@ -100,7 +103,7 @@ test.each<[string, Action, object]>([
 ])("updates the stored excursions: %s", (_, action, expected) => {
   const before = allCruiseShorex(
     {},
-    refreshShorexSuccess([tour("A", createDeparture(1, TEN)), tour("B", createDeparture(2, ELEVEN))]),
+    refreshShorexSuccess([createTour("A", createDeparture(1, TEN)), createTour("B", createDeparture(2, ELEVEN))]),
   );
   expect(getIdsByDate(allCruiseShorex(before, action))).toEqual(expected);
 });
@@ -116,10 +119,10 @@ test.each([
   expect(getExcursionErrorMessage(error)).toBe(appMessages[name]);
 });
 
-const ticket = (type: string) =>
+const createTicket = (type: string) =>
   makeReservationPending({ reservationTicket: { id: "T", type, status: "PENDING" } as ReservationTicket });
 const requested = reservations(undefined, startShorexReservation({ departureID: 5 }));
-const pending = reservations(requested, ticket("EXCURSIONS"));
+const pending = reservations(requested, createTicket("EXCURSIONS"));
 const none = reservations(undefined, { type: "" });
 test.each<[string, typeof requested, Action, object | null]>([
   [
@@ -128,8 +131,8 @@ test.each<[string, typeof requested, Action, object | null]>([
     shorexReservationSuccessOnship({}),
     { departureID: 5, pending: false, success: true },
   ],
-  ["pending when the response is a ticket", requested, ticket("EXCURSIONS"), { departureID: 5, pending: true }],
-  ["unchanged when the ticket is for a restaurant", requested, ticket("DINING"), { departureID: 5 }],
+  ["pending when the response is a ticket", requested, createTicket("EXCURSIONS"), { departureID: 5, pending: true }],
+  ["unchanged when the ticket is for a restaurant", requested, createTicket("DINING"), { departureID: 5 }],
   [
     "confirmed when the ship confirms it later",
     pending,
@@ -159,8 +162,8 @@ const party = [
   { userID: "1", firstName: "A", lastName: "B", ageCode: "A" },
   { userID: "2", firstName: "C", lastName: "B", ageCode: "C" },
 ];
-const price = (finalPrice: number) => ({ finalPrice }) as never;
-const pricing = { isPartyPrice: false, pricingInfoArray: [price(100), price(60)] };
+const createPrice = (finalPrice: number) => ({ finalPrice }) as never;
+const pricing = { isPartyPrice: false, pricingInfoArray: [createPrice(100), createPrice(60)] };
 const heavy = { priceIsWeightDependent: true, surchargeWeightLimit: 200, surchargeAmount: 50 };
 const free = { label: "", disabled: false };
 const busy = { label: "", disabled: true };
@@ -235,21 +238,26 @@ test.each([
   expect(validateExcursionBooking({ guests, termsAndConditions: true }, props)).toEqual(errors);
 });
 
-const kayaks = (time: string, more = {}) => [
+const createKayakBooking = (time: string, more = {}) => [
   { dateDprt: TEN, timeDprt: time, duration: 3, bookedUsers: ["1"], ...more },
 ];
 test.each([
-  ["starts 30 minutes after the booked one", "13:30", kayaks("10:00"), true],
-  ["starts 45 minutes after the booked one", "13:45", kayaks("10:00"), false],
-  ["overlaps with the booked one", "09:00", kayaks("10:00", { duration: 0.5 }), true],
-  ["ends 30 minutes before the booked one", "07:30", kayaks("10:00"), true],
-  ["is at the same time as another guest's excursion", "10:00", kayaks("10:00", { bookedUsers: ["2"] }), false],
-  ["the booked one has no fixed time", "00:30", kayaks("00:07"), false],
-  ["the new one has no fixed time", "00:07", kayaks("01:00"), false],
+  ["starts 30 minutes after the booked one", "13:30", createKayakBooking("10:00"), true],
+  ["starts 45 minutes after the booked one", "13:45", createKayakBooking("10:00"), false],
+  ["overlaps with the booked one", "09:00", createKayakBooking("10:00", { duration: 0.5 }), true],
+  ["ends 30 minutes before the booked one", "07:30", createKayakBooking("10:00"), true],
+  [
+    "is at the same time as another guest's excursion",
+    "10:00",
+    createKayakBooking("10:00", { bookedUsers: ["2"] }),
+    false,
+  ],
+  ["the booked one has no fixed time", "00:30", createKayakBooking("00:07"), false],
+  ["the new one has no fixed time", "00:07", createKayakBooking("01:00"), false],
   [
     "the duration of the booked one is only in the catalogue",
     "12:00",
-    kayaks("10:00", { duration: undefined, idBlockMgmt: 7 }),
+    createKayakBooking("10:00", { duration: undefined, idBlockMgmt: 7 }),
     true,
   ],
 ])("checks whether an excursion conflicts with a booked one: %s", (_, time, booked, isTooClose) => {
@@ -298,14 +306,16 @@ const withCatalogue = (allCruiseShorex: RootState["cruise"]["allCruiseShorex"]) 
   cruise: { ...initialState.cruise, allCruiseShorex },
 });
 test("finds the excursion for a link without a date", () => {
-  const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([tour("A", createDeparture(1, TEN, "09:30"))])));
+  const state = withCatalogue(
+    allCruiseShorex({}, refreshShorexSuccess([createTour("A", createDeparture(1, TEN, "09:30"))])),
+  );
   const found = selectExcursionForRoute(state, { match: { params: { departureID: "1" } } });
   expect(found?.departure.timeDprt?.toISO()).toBe("2026-03-10T09:30:00.000Z");
   expect(selectExcursionForRoute(state, { match: { params: { departureID: "2" } } })).toBeUndefined();
 });
 
 test("ignores pre-cruise excursions after the guest has boarded", () => {
-  const offered = { ...tour("A", createDeparture(1, TEN, "09:30")), isPreCruise: true };
+  const offered = { ...createTour("A", createDeparture(1, TEN, "09:30")), isPreCruise: true };
   const state = withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered])));
   const isFound = (network: "SHIP" | "CLOUD") =>
     !!selectExcursionForRoute(
@@ -315,17 +325,20 @@ test("ignores pre-cruise excursions after the guest has boarded", () => {
   expect([isFound("CLOUD"), isFound("SHIP")]).toEqual([true, false]);
 });
 
-const picture = (name: string, ref = "a") =>
+const createPicture = (name: string, ref = "a") =>
   ({ name, data: { image: { ref } }, files: { a: { path: `${name}.svg` } } }) as unknown as ContentRecord;
 test("replaces the fallback pictures after the first page of new pictures has loaded", () => {
   const { fetchFallbackShorexImageUrlsSuccess, fetchShorexImageUrlsSuccess } = shorexImagesActions;
-  const start = images(undefined, fetchFallbackShorexImageUrlsSuccess([picture("x")], true));
-  const first = images(start, fetchFallbackShorexImageUrlsSuccess([picture("y"), picture("z", "gone")], true));
-  expect(images(first, fetchFallbackShorexImageUrlsSuccess([picture("w")], false)).fallbacks).toEqual([
+  const start = images(undefined, fetchFallbackShorexImageUrlsSuccess([createPicture("x")], true));
+  const first = images(
+    start,
+    fetchFallbackShorexImageUrlsSuccess([createPicture("y"), createPicture("z", "gone")], true),
+  );
+  expect(images(first, fetchFallbackShorexImageUrlsSuccess([createPicture("w")], false)).fallbacks).toEqual([
     "y.svg",
     "w.svg",
   ]);
-  expect(images(first, fetchShorexImageUrlsSuccess([picture("A"), picture("B", "gone")])).sources).toEqual({
+  expect(images(first, fetchShorexImageUrlsSuccess([createPicture("A"), createPicture("B", "gone")])).sources).toEqual({
     A: "A.svg",
   });
 });
@@ -333,7 +346,7 @@ test("replaces the fallback pictures after the first page of new pictures has lo
 beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-01T12:00Z") }));
 afterEach(() => void vi.useRealTimers());
 
-const signedIn = (change: Partial<RootState["account"]["user"]>, network: "SHIP" | "CLOUD") => (state: RootState) => ({
+const signIn = (change: Partial<RootState["account"]["user"]>, network: "SHIP" | "CLOUD") => (state: RootState) => ({
   ...state,
   account: {
     ...state.account,
@@ -350,7 +363,7 @@ test("requests excursions by booking number before the voyage, and by guest id o
     return throwError(() => ({ status: 404 }));
   };
   const ashore = createEpicTestStore(epics, { getJson });
-  ashore.setState(signedIn({}, "CLOUD"));
+  ashore.setState(signIn({}, "CLOUD"));
   ashore.dispatch(refreshShorexByDate({ date: TEN }));
   ashore.dispatch(getPreCruiseExcursionsAction());
   const booking = "/excursions/v1.0.0/tour/companyCode/QMR/booking/Q%2F1";
@@ -361,7 +374,7 @@ test("requests excursions by booking number before the voyage, and by guest id o
   expect(types).not.toContain("shorex/refreshFailure");
 
   const onBoard = createEpicTestStore(epics, { getJson });
-  onBoard.setState(signedIn({ principal: "7&8" }, "SHIP"));
+  onBoard.setState(signIn({ principal: "7&8" }, "SHIP"));
   onBoard.dispatch(refreshShorexByDate({ date: TEN }));
   onBoard.dispatch(getShorexByDepartureId("../1"));
   expect(paths).toEqual([
@@ -371,8 +384,8 @@ test("requests excursions by booking number before the voyage, and by guest id o
   expect(onBoard.emitted.map(([, { type }]) => type)).toContain("shorex/refreshFailure");
 });
 
-const ashore = signedIn({}, "CLOUD");
-const onBoard = signedIn({ principal: "1" }, "SHIP");
+const ashore = signIn({}, "CLOUD");
+const onBoard = signIn({ principal: "1" }, "SHIP");
 test.each([
   ["an error for a day without excursions", ashore, onBoard, refreshShorexByDate({ date: TEN }), { status: 404 }],
   ["the excursions of one day", ashore, onBoard, refreshShorexByDate({ date: TEN }), undefined],
@@ -512,20 +525,20 @@ test("shows the reason when the ship rejects a pending excursion booking", () =>
   expect(emitted).toEqual([[0, openErrorToastMessage(appMessages.excursionBookingTooClose.defaultMessage)]]);
 });
 
-const boat = { ...tour("B", createDeparture(5, TEN, "11:00")), pricingImpactors: { priceIsPerEquipment: true } };
+const boat = { ...createTour("B", createDeparture(5, TEN, "11:00")), pricingImpactors: { priceIsPerEquipment: true } };
 test.each([
   ["the guest has a pending booking", "CLOUD", "1", ["5"]],
   ["another guest has booked the boat for the whole party", "CLOUD", "2", ["5"]],
-  ["only another guest has booked it", "CLOUD", "2", [], tour("B", createDeparture(5, TEN, "11:00"))],
+  ["only another guest has booked it", "CLOUD", "2", [], createTour("B", createDeparture(5, TEN, "11:00"))],
   ["the booking is pending, and the device is on the ship's network", "SHIP", "1", []],
 ] as const)("checks whether a departure is booked: %s", (_, network, guest, expected, offered: TourResponse = boat) => {
   const { emitted, dispatch, setState } = createEpicTestStore(epics, {
     postJson: () => of({ id: "T", type: "EXCURSIONS" }),
   });
-  setState(signedIn({ principal: "1" }, "CLOUD"));
+  setState(signIn({ principal: "1" }, "CLOUD"));
   dispatch(startShorexReservation({ departureID: 5, selectedGuests: [{ userId: Number(guest), weight: null }] }));
   const pending = emitted.map(([, action]) => action).find(makeReservationPending.match);
-  const state = signedIn(
+  const state = signIn(
     { principal: "1" },
     network,
   )(withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered]))));
@@ -556,7 +569,7 @@ test("adds the ship's departure id to cart items in the last 72 hours before the
   } as RootState;
   const times = allCruiseShorex(
     {},
-    refreshShorexSuccess([tour("A", createDeparture(1, TEN, "09:30"), createDeparture(2, TEN, "13:00"))]),
+    refreshShorexSuccess([createTour("A", createDeparture(1, TEN, "09:30"), createDeparture(2, TEN, "13:00"))]),
   );
   const later = selectExcursionForRoute(
     { ...state, cruise: { ...state.cruise, allCruiseShorex: times } },
@@ -584,7 +597,7 @@ test("loads the URLs of the excursion pictures page by page", () => {
 
 test.each([
   ["no response yet", NEVER, undefined],
-  ["response with a picture", of({ results: [picture("A")] }), "A.svg"],
+  ["response with a picture", of({ results: [createPicture("A")] }), "A.svg"],
   ["response without a picture", of({ results: [] }), null],
   ["failed request", throwError(() => ({ message: "No Network" })), null],
 ])("stores the URL of a tour's picture, or null if it has none: %s", (_, response, expected) => {

@@ -36,7 +36,7 @@ afterEach(() => {
 
 const fleetReducer = combineSliceReducers("fleet", [reducers]);
 const reduce = (...actions: Action[]) => actions.reduce(fleetReducer, initialState.fleet);
-const content = (fields: object) => fields as never;
+const toContent = (fields: object) => fields as never;
 
 test("only stores the positions of the brand's own ships", () => {
   const Content = [
@@ -62,7 +62,7 @@ test("only stores the positions of the brand's own ships", () => {
 });
 
 test("groups successive voyages by start year", () => {
-  const voyages = ["2026-02", "2026-01", "2025-12", "2026-03"].map((dateStart) => content({ data: { dateStart } }));
+  const voyages = ["2026-02", "2026-01", "2025-12", "2026-03"].map((dateStart) => toContent({ data: { dateStart } }));
   expect(groupVoyagesByYear(voyages).map(({ length }) => length)).toEqual([2, 1, 1]);
 });
 
@@ -79,8 +79,11 @@ test.each([
   ["the entry's time is exactly between two known positions", "03:00", 0],
   ["the entry has no time", undefined, 0],
 ])("finds the ship's position for a journal entry when %s", (_, time, lat) => {
-  const entry = content({ id: "1", data: { date: "2026-01-01", time } });
-  const { map } = reduce(voyagePositionsLoaded(content({ data: { positions: track } })), voyageEntriesLoaded([entry]));
+  const entry = toContent({ id: "1", data: { date: "2026-01-01", time } });
+  const { map } = reduce(
+    voyagePositionsLoaded(toContent({ data: { positions: track } })),
+    voyageEntriesLoaded([entry]),
+  );
   expect(map.selectedVoyageEntries).toMatchObject([{ id: "1", lat, long: lat }]);
   expect(reduce(voyageEntriesLoaded([entry])).map.selectedVoyageEntries).toEqual([]);
 });
@@ -94,10 +97,10 @@ test("finds a deck by the number in its name", () => {
 
 test("keeps the same state object if the ships and their deck plans haven't changed", () => {
   const ships = fetchFleetShipDataSuccess([
-    content({ name: "QP", data: { active: true, image: { ref: "a" } }, files: { a: { path: "files/a" } } }),
+    toContent({ name: "QP", data: { active: true, image: { ref: "a" } }, files: { a: { path: "files/a" } } }),
   ]);
   const plans = fetchDeckplansSuccess([
-    content({
+    toContent({
       name: "QP",
       data: { decks: [{ name: "Deck 3", image: { ref: "3" } }, { name: "Deck 4" }], deckplan: { ref: "all" } },
       files: { 3: { path: "files/3" }, all: { path: "files/all" } },
@@ -140,12 +143,12 @@ function runEpics(state: (first: RootState) => RootState, answer: (path: string)
   return { ...run, requests };
 }
 
-const onShip = (state: RootState): RootState => ({ ...state, app: { ...state.app, network: "SHIP" } });
+const connectToShip = (state: RootState): RootState => ({ ...state, app: { ...state.app, network: "SHIP" } });
 const advanceMinutes = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * 60_000);
 
 test("updates the fleet map every 30 minutes, or every minute after a failure", async () => {
   let reply: unknown = {};
-  const { dispatch, requests } = runEpics(onShip, () => reply);
+  const { dispatch, requests } = runEpics(connectToShip, () => reply);
   const minutes = () => requests.splice(0).map((request) => Number.parseInt(request, 10));
   dispatch(startRefreshMapPolling());
   await advanceMinutes(61);
@@ -167,7 +170,7 @@ test("updates the fleet map every 30 minutes, or every minute after a failure", 
 
 test("loads a ship's voyages, then the details of the latest voyage that has started", async () => {
   const startDates = ["2026-05-01", "2026-02-01", "2025-02-01"];
-  const { dispatch, requests } = runEpics(onShip, (path) => ({
+  const { dispatch, requests } = runEpics(connectToShip, (path) => ({
     results: path.includes("t=voyages&")
       ? startDates.map((dateStart) => ({ id: dateStart.slice(0, 7), data: { dateStart } }))
       : [{ data: { positions: [] } }],
@@ -194,7 +197,7 @@ test("stores the files of expedition documents by title", () => {
     { name: "Lost", pdf: { ref: "b" } },
   ];
   const loaded = iaatoActions.fetchIaatoDocsSuccess([
-    content({ data: { documents }, files: { a: { name: "boots.pdf" } } }),
+    toContent({ data: { documents }, files: { a: { name: "boots.pdf" } } }),
   ]);
   expect(app(initialState.app, loaded).iaato).toEqual({ "Clean boots": { name: "boots.pdf" } });
 });

@@ -13,7 +13,7 @@ import { canOpenNextWeek, findConflictingTreatment, findSelectedSlot, splitIntoW
 import { parsePrice } from "./catalogue/parsePrice";
 import { spaActions, spaReducer } from "./reducers";
 
-const day = (date: string, times: { allAboard?: string; departure?: string } = {}) => {
+const createDay = (date: string, times: { allAboard?: string; departure?: string } = {}) => {
   const at = (time?: string) => (time ? parseIsoUtc(`${date}T${time}`) : null);
   return {
     date: parseIsoUtc(date),
@@ -22,17 +22,17 @@ const day = (date: string, times: { allAboard?: string; departure?: string } = {
     allAboardTime: at(times.allAboard),
   } as ItineraryDay;
 };
-const slot = (startTime: number, more: Partial<SpaTimeSlot> = {}) => ({
+const createSlot = (startTime: number, more: Partial<SpaTimeSlot> = {}) => ({
   resHoldId: startTime,
   startTime,
   price: "120.50",
   guestDuration: 50,
   ...more,
 });
-const treatment = (serviceGroup: string, name = "Massage") => ({ serviceGroup, name, id: "1" }) as RouteTreatment;
+const createTreatment = (serviceGroup: string, name = "Massage") => ({ serviceGroup, name, id: "1" }) as RouteTreatment;
 
 const FIRST = "2026-05-01";
-const AFTERNOON = { [FIRST]: { date: FIRST, timeSlots: [700, 1615, 1630, 1700].map((time) => slot(time)) } };
+const AFTERNOON = { [FIRST]: { date: FIRST, timeSlots: [700, 1615, 1630, 1700].map((time) => createSlot(time)) } };
 
 test.each([
   [
@@ -48,23 +48,23 @@ test.each([
   ["one time for a fitness class", { departure: "17:00" }, "fitnessprogram", "Yoga CLASS", [700]],
   ["personal training from the ship's departure onwards", { departure: "17:00" }, "fitnessprogram", "Trainer", [1700]],
 ])("offers %s on the first day of the voyage", (_what, times, group, name, expected) => {
-  const [first] = buildSpaDaySlots([day(FIRST, times)], AFTERNOON, undefined, treatment(group, name));
+  const [first] = buildSpaDaySlots([createDay(FIRST, times)], AFTERNOON, undefined, createTreatment(group, name));
   expect(first?.timeSlots.map(({ startTime }) => startTime)).toEqual(expected);
 });
 
 test("offers no spa times on the day of disembarkation", () => {
   const dates = [FIRST, "2026-05-02", "2026-05-03"];
   const availability = Object.fromEntries(
-    [FIRST, "2026-05-03"].map((date) => [date, { date, timeSlots: [slot(930)] }]),
+    [FIRST, "2026-05-03"].map((date) => [date, { date, timeSlots: [createSlot(930)] }]),
   );
   const days = buildSpaDaySlots(
-    dates.map((date) => day(date)),
+    dates.map((date) => createDay(date)),
     availability,
     { disembarkDate: parseIsoUtc("2026-05-03T08:00") },
-    treatment("massage"),
+    createTreatment("massage"),
   );
   expect(days.map(({ cruiseDay, serviceDate, timeSlots }) => [cruiseDay, serviceDate, timeSlots])).toEqual([
-    [1, FIRST, [{ ...slot(930), price: 120.5, serviceTime: "09:30:00.000Z" }]],
+    [1, FIRST, [{ ...createSlot(930), price: 120.5, serviceTime: "09:30:00.000Z" }]],
     [2, null, []],
     [3, "2026-05-03", []],
   ]);
@@ -73,7 +73,7 @@ test("offers no spa times on the day of disembarkation", () => {
 test("accepts a response in which a day has no spa times", () => {
   const none = spaActions.getPreCruiseSpaTreatmentAvailabilitySuccess([{ date: FIRST }]);
   const { selectedAvailability } = spaReducer(undefined, none);
-  expect(buildSpaDaySlots([day(FIRST)], selectedAvailability)[0]?.timeSlots).toEqual([]);
+  expect(buildSpaDaySlots([createDay(FIRST)], selectedAvailability)[0]?.timeSlots).toEqual([]);
 });
 
 test("only lets guests open weeks that start before disembarkation day", () => {
@@ -81,8 +81,8 @@ test("only lets guests open weeks that start before disembarkation day", () => {
   const weeks = splitIntoWeeks(days);
   expect(weeks.map(({ length }) => length)).toEqual([7, 3]);
   expect(splitIntoWeeks([])).toEqual([[]]);
-  const canOpenAfter = (week: number, leaving?: string) =>
-    canOpenNextWeek(weeks, week, leaving ? parseIsoUtc(leaving) : undefined);
+  const canOpenAfter = (createWeekRequest: number, leaving?: string) =>
+    canOpenNextWeek(weeks, createWeekRequest, leaving ? parseIsoUtc(leaving) : undefined);
   expect([
     canOpenAfter(0),
     canOpenAfter(1),
@@ -92,7 +92,8 @@ test("only lets guests open weeks that start before disembarkation day", () => {
   ]).toEqual([true, false, true, false, true]);
 });
 
-const bookable = (startTime: number, serviceTime: string) => ({ ...slot(startTime), serviceTime }) as BookableSlot;
+const createBookableSlot = (startTime: number, serviceTime: string) =>
+  ({ ...createSlot(startTime), serviceTime }) as BookableSlot;
 
 test.each([
   ["10:30", "2", "Massage"],
@@ -105,11 +106,15 @@ test.each([
     { name: "Massage", bookedUsers: ["2"], serviceDate: FIRST, serviceTime: "10:00", duration: 60 },
     { name: "Facial", bookedUsers: ["2"], serviceDate: "2026-05-02", serviceTime: "10:00", duration: 60 },
   ];
-  expect(findConflictingTreatment(booked, guest, FIRST, bookable(1030, `${time}:00.000Z`))?.name).toBe(expected);
+  expect(findConflictingTreatment(booked, guest, FIRST, createBookableSlot(1030, `${time}:00.000Z`))?.name).toBe(
+    expected,
+  );
 });
 
 test("finds the selected spa time and its day", () => {
-  const [one, two] = [[bookable(900, "")], [bookable(1000, "")]].map((timeSlots) => ({ timeSlots }) as SpaBookingDay);
+  const [one, two] = [[createBookableSlot(900, "")], [createBookableSlot(1000, "")]].map(
+    (timeSlots) => ({ timeSlots }) as SpaBookingDay,
+  );
   const days = [one, two] as SpaBookingDay[];
   expect(findSelectedSlot(days, 1000, one)).toEqual({ day: two, slot: two?.timeSlots[0] });
   expect(findSelectedSlot(days, 1100, one)).toEqual({ day: one });
@@ -213,19 +218,19 @@ test("loads the treatments of several spa categories at the same time", () => {
   expect(getJson.mock.calls.map(([path]: unknown[]) => String(path).split("/").at(-1))).toEqual(["massage", "facial"]);
 });
 
-const week = (startDate: string, endDate: string, force?: boolean) =>
+const createWeekRequest = (startDate: string, endDate: string, force?: boolean) =>
   spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId: "1", shipCodeSF: "QP", startDate, endDate, force });
 
 test("ignores available spa times that arrive after the booking page was closed", () => {
   const responses = [new Subject<object[]>(), new Subject<object[]>()];
   const getJson = vi.fn(() => responses[getJson.mock.calls.length - 1] ?? NEVER);
   const { dispatch, emitted } = createEpicTestStore(calls, { getJson } as never);
-  dispatch(week("20260508", "20260501"));
-  dispatch(week("soon", "20260507"));
+  dispatch(createWeekRequest("20260508", "20260501"));
+  dispatch(createWeekRequest("soon", "20260507"));
   expect(getJson).not.toHaveBeenCalled();
-  dispatch(week("20260501", "20260507"));
-  dispatch(week("20260501", "20260507"));
-  dispatch(week("20260508", "20260510"));
+  dispatch(createWeekRequest("20260501", "20260507"));
+  dispatch(createWeekRequest("20260501", "20260507"));
+  dispatch(createWeekRequest("20260508", "20260510"));
   expect(getJson).toHaveBeenCalledTimes(2);
   responses[0]?.next([]);
   const successes = () =>

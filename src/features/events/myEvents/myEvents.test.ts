@@ -49,7 +49,7 @@ interface Scenario {
   users?: string[];
 }
 
-const entry = (id: string) => ({ id: `my-${id}`, event: { id }, startTime: "2026-05-12T20:00" });
+const createEntry = (id: string) => ({ id: `my-${id}`, event: { id }, startTime: "2026-05-12T20:00" });
 
 /**
  * Runs the epics with a fake server, for a guest on board. The guest's schedule entry for the event "x" has the id
@@ -61,7 +61,7 @@ function runEpics({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = []
   const signals: (AbortSignal | undefined)[] = [];
   let state = initialState;
   /** Saved events on the server. */
-  let entries: ReturnType<typeof entry>[] = saved.map((id) => ({ ...entry(id), users }));
+  let entries: ReturnType<typeof createEntry>[] = saved.map((id) => ({ ...createEntry(id), users }));
   const createResponder =
     (method: string, reply: (eventId: string, path: string) => unknown) => (path: string, options?: RequestOptions) => {
       const { eventId = "" } = (options?.body ?? {}) as { eventId?: string };
@@ -75,8 +75,8 @@ function runEpics({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = []
     };
   const isChangeMade = (response: unknown) => server.isResponseLost || !(response instanceof Error);
   const respondToAdd = (id: string) => {
-    const response = server.post ? server.post(id) : entry(id);
-    if (isChangeMade(response)) entries = [...entries, entry(id)];
+    const response = server.post ? server.post(id) : createEntry(id);
+    if (isChangeMade(response)) entries = [...entries, createEntry(id)];
     return response;
   };
   const respondToRemove = (_: string, path: string) => {
@@ -124,7 +124,7 @@ function runEpics({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = []
   };
 }
 
-const add = (id: string) => addUserEvent({ event: { id }, force: true });
+const addEvent = (id: string) => addUserEvent({ event: { id }, force: true });
 
 test.each([
   ["2026-05-12T17:59Z", "fromDate=20260512&toDate=20260512"],
@@ -140,7 +140,7 @@ test.each([
 
 test("ignores repeated taps while an event is being added to the itinerary", async () => {
   const { dispatch, requests, mine, emitted, statusOf } = runEpics();
-  for (const id of ["x", "x", "y"]) dispatch(add(id));
+  for (const id of ["x", "x", "y"]) dispatch(addEvent(id));
   expect(statusOf("x")).toMatchObject({ isLoading: true, eventAction: "ADD" });
   await advanceTime(600);
   expect(requests).toEqual(["0 POST /user/7/myEvent x", "0 POST /user/7/myEvent y"]);
@@ -160,27 +160,27 @@ test("shows an error when the guest adds two events at the same time in the plan
 
 test("shows an error when adding an event fails, even if a companion has saved the same event", async () => {
   const { dispatch, emitted } = runEpics({ saved: ["x"], users: ["8"], post: () => new Error() });
-  dispatch(add("x"));
+  dispatch(addEvent("x"));
   await advanceTime(2000);
   expect(emitted(/itinerary|issue/i)).toEqual(["We ran into an issue. Please try again later."]);
 });
 
 test("updates an event's status after a pending reservation, a rejection or a sign-out", async () => {
   const ticketed = runEpics({ post: () => ({ id: "T1", type: "MYEVENTS", status: "PENDING", request: null }) });
-  ticketed.dispatch(add("x"));
+  ticketed.dispatch(addEvent("x"));
   await advanceTime(600);
   expect(ticketed.tickets()).toMatchObject([{ id: "T1", request: { eventId: "x" } }]);
   expect(ticketed.statusOf("x")).toEqual({ isLoading: false, status: "PENDING", eventAction: "ADD" });
   expect(ticketed.mine()).toEqual([]);
 
   const rejected = runEpics({ post: () => new Error("full") });
-  rejected.dispatch(add("x"));
+  rejected.dispatch(addEvent("x"));
   await advanceTime(600);
   expect(rejected.statusOf("x")).toMatchObject({ isLoading: false, isError: true, status: "DEFAULT" });
   expect(rejected.emitted(/issue/)).toHaveLength(1);
 
   const signedOut = runEpics();
-  signedOut.dispatch(add("x"));
+  signedOut.dispatch(addEvent("x"));
   signedOut.dispatch(logout());
   await advanceTime(600);
   expect(signedOut.mine()).toEqual([]);
@@ -190,9 +190,9 @@ test("updates an event's status after a pending reservation, a rejection or a si
 
 test("removes events from the server after two seconds, unless the guest taps undo", async () => {
   const { dispatch, requests, mine, waiting } = runEpics({ saved: ["x", "y", "z"] });
-  for (const id of ["x", "x", "y", "z"]) dispatch(removeEventSoon(entry(id)));
+  for (const id of ["x", "x", "y", "z"]) dispatch(removeEventSoon(createEntry(id)));
   await advanceTime(1000);
-  dispatch(undoEventRemoval(entry("y")));
+  dispatch(undoEventRemoval(createEntry("y")));
   await advanceTime(14000);
   expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "2000 DELETE /user/7/myEvent/my-z"]);
   expect(mine()).toEqual(["y"]);
@@ -201,9 +201,9 @@ test("removes events from the server after two seconds, unless the guest taps un
 
 test("adds an event again when the guest undoes a removal that was already sent", async () => {
   const { dispatch, requests, mine, statusOf } = runEpics({ saved: ["x"] });
-  dispatch(removeEventSoon(entry("x")));
+  dispatch(removeEventSoon(createEntry("x")));
   await advanceTime(2100);
-  dispatch(undoEventRemoval(entry("x")));
+  dispatch(undoEventRemoval(createEntry("x")));
   await advanceTime(500);
   expect(statusOf("x")).toMatchObject({ isLoading: true, eventAction: "ADD" });
   await advanceTime(2000);
@@ -213,10 +213,10 @@ test("adds an event again when the guest undoes a removal that was already sent"
 
 test("adds an event again after an undo if the schedule no longer contains the event", async () => {
   const { dispatch, requests, mine } = runEpics({ saved: ["x"] });
-  dispatch(removeEventSoon(entry("x")));
-  dispatch(removeUserEvent(entry("x")));
+  dispatch(removeEventSoon(createEntry("x")));
+  dispatch(removeUserEvent(createEntry("x")));
   await advanceTime(1000);
-  dispatch(undoEventRemoval(entry("x")));
+  dispatch(undoEventRemoval(createEntry("x")));
   await advanceTime(2000);
   expect(requests).toEqual(["0 DELETE /user/7/myEvent/my-x", "1000 POST /user/7/myEvent x"]);
   expect(mine()).toEqual(["x"]);
@@ -224,7 +224,7 @@ test("adds an event again after an undo if the schedule no longer contains the e
 
 test("sends the pending removal of an event when the app moves to the background", async () => {
   const { dispatch, requests } = runEpics({ saved: ["x"] });
-  dispatch(removeEventSoon(entry("x")));
+  dispatch(removeEventSoon(createEntry("x")));
   await advanceTime(500);
   dispatch(appPause());
   await advanceTime(10000);
@@ -233,7 +233,7 @@ test("sends the pending removal of an event when the app moves to the background
 
 test("cancels the pending removal of an event when the guest signs out", async () => {
   const { dispatch, requests, waiting } = runEpics({ saved: ["x"] });
-  dispatch(removeEventSoon(entry("x")));
+  dispatch(removeEventSoon(createEntry("x")));
   dispatch(logout());
   await advanceTime(10000);
   expect([requests, waiting()]).toEqual([[], []]);
@@ -253,7 +253,7 @@ test.each<[string, Scenario, (string | undefined)[], RegExp, number]>([
   ["is pending if the response is a ticket", { post: () => ({ id: "T", status: "PENDING" }) }, [], /PENDING/, 2],
 ])("updating a saved event that the ship has changed %s", async (_name, scenario, mine, message, count) => {
   const run = runEpics({ ...scenario, saved: ["x"] });
-  run.dispatch(updateUserEvent(entry("x")));
+  run.dispatch(updateUserEvent(createEntry("x")));
   await advanceTime(1500);
   expect(run.mine()).toEqual(mine);
   expect(run.emitted(message)).toHaveLength(1);
@@ -263,7 +263,7 @@ test.each<[string, Scenario, (string | undefined)[], RegExp, number]>([
 
 test.each([100, 600])("aborts the update of a saved event when the guest signs out after %i ms", async (ms) => {
   const { dispatch, signals, waiting } = runEpics({ saved: ["x"] });
-  dispatch(updateUserEvent(entry("x")));
+  dispatch(updateUserEvent(createEntry("x")));
   await advanceTime(ms);
   expect(signals.at(-1)?.aborted).toBe(false);
   dispatch(logout());
@@ -275,30 +275,36 @@ test.each<[string, Scenario, Action[], mine: string[], count: number]>([
   [
     "added while the schedule is loading stays in the schedule",
     { responseMs: 100 },
-    [throttledScheduleRefresh(), add("x")],
+    [throttledScheduleRefresh(), addEvent("x")],
     ["x"],
     1,
   ],
-  ["is added even if the response is empty", { post: () => 204 }, [add("x")], ["x"], 1],
-  ["is added even if the response is lost", { post: () => new Error(), isResponseLost: true }, [add("x")], ["x"], 1],
+  ["is added even if the response is empty", { post: () => 204 }, [addEvent("x")], ["x"], 1],
+  [
+    "is added even if the response is lost",
+    { post: () => new Error(), isResponseLost: true },
+    [addEvent("x")],
+    ["x"],
+    1,
+  ],
   [
     "is removed even if the response is lost",
     { remove: () => new Error(), isResponseLost: true, saved: ["x"] },
-    [removeUserEvent(entry("x"))],
+    [removeUserEvent(createEntry("x"))],
     [],
     1,
   ],
   [
     "is removed only once if the guest taps again before the response arrives",
     { responseMs: 8000, saved: ["x"] },
-    [removeUserEvent(entry("x")), removeUserEvent(entry("x"))],
+    [removeUserEvent(createEntry("x")), removeUserEvent(createEntry("x"))],
     [],
     1,
   ],
   [
     "is updated only once if the guest taps again before the response arrives",
     { responseMs: 8000, saved: ["x"] },
-    [updateUserEvent(entry("x")), updateUserEvent(entry("x"))],
+    [updateUserEvent(createEntry("x")), updateUserEvent(createEntry("x"))],
     ["x"],
     2,
   ],
@@ -335,7 +341,7 @@ test.each([
 ])("handles a failed removal when another device has %s the event: %s", async (_, status, isGone, mine, errors) => {
   const remove = () => Object.assign(new Error(), { status });
   const run = runEpics({ saved: ["x"], remove, isResponseLost: isGone });
-  run.dispatch(removeUserEvent(entry("x")));
+  run.dispatch(removeUserEvent(createEntry("x")));
   await advanceTime(2000);
   expect(run.mine()).toEqual(mine);
   expect(run.emitted(/problem/)).toHaveLength(errors);

@@ -152,7 +152,7 @@ const getContacts = createApiEpic({
  * Reloads the contacts after the guest blocks or unblocks someone, or is registered for chat. Only the server has the
  * new list, so this request isn't throttled.
  */
-const refetchContacts = createApiEpic({
+const refetchContactsEpic = createApiEpic({
   name: "getChangedContacts",
   triggeringActions: [actions.blockContactSuccess, actions.unblockContactSuccess, actions.chatRegisterSuccess],
   apiPath: (_action, state) => getContactsPath(state),
@@ -247,7 +247,7 @@ export const chatCalls = [
   leaveConversation,
   getMessagesInConversation,
   getContacts,
-  refetchContacts,
+  refetchContactsEpic,
   addContact,
   deleteContact,
   blockContact,

@@ -66,9 +66,9 @@ const findOwnMessage = (
 function getSentActions(message: ChatMessage, state: RootState, partner: string): Action[] {
   // If the partner has blocked the guest, the server leaves the partner out of the recipients. Add the partner, so that
   // the sent text is removed from the input.
-  const sent = actions.sendMessageSuccess({ ...message, recipients: [message.senderId, partner] });
+  const sentAction = actions.sendMessageSuccess({ ...message, recipients: [message.senderId, partner] });
   // `sendMessageSuccess` opens the conversation, but the guest may have left its page.
-  return isOnConversationPage(state) ? [sent] : [sent, actions.setActiveConversation(null)];
+  return isOnConversationPage(state) ? [sentAction] : [sentAction, actions.setActiveConversation(null)];
 }
 
 /**
@@ -184,7 +184,9 @@ const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
     const done = doneWaitingFor(actions.getSendMessageWaitingIdentifier(partner));
     return findUnansweredMessage(state$.value, partner, getJson).pipe(
       timeout(TIME_CONSTANTS.THIRTY_SECONDS_MS),
-      mergeMap((sent) => (sent ? [...getSentActions(sent, state$.value, partner), done] : post(partner, text))),
+      mergeMap((sentMessage) =>
+        sentMessage ? [...getSentActions(sentMessage, state$.value, partner), done] : post(partner, text),
+      ),
       catchError((error) => [actions.sendMessageFailure(error), done]),
     );
   };
@@ -211,8 +213,8 @@ const confirmUnansweredMessageEpic: AppEpic = (action$, state$) =>
       );
       const unanswered = partner && unansweredMessages[partner];
       if (!unanswered || selectIsWaitingForAny(state, [actions.getSendMessageWaitingIdentifier(partner)])) return [];
-      const sent = findOwnMessage(state, conversation.messages, unanswered);
-      return sent ? getSentActions(sent, state, partner) : [];
+      const sentMessage = findOwnMessage(state, conversation.messages, unanswered);
+      return sentMessage ? getSentActions(sentMessage, state, partner) : [];
     }),
   );
 
