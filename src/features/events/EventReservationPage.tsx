@@ -51,7 +51,7 @@ export function EventReservationPage() {
   const event = useSelector(selectEventsForSelectedDate).find(({ id }) => String(id) === eventID);
   const party = useSelector(selectActiveParty);
   const isEventMissing = !event;
-  // The event is missing if the link is outdated, or if the guest has selected another day in the meantime.
+  // The event is missing if the link is outdated, or if the guest has since selected another day.
   useEffect(() => {
     if (isEventMissing) dispatch(routerReplace("/events"));
   }, [isEventMissing, dispatch]);

@@ -26,5 +26,5 @@ export const reserveXDiningEvent = createAction<{
 }>("events/reserveXDiningEvent");
 export const cancelXDiningEvent = createAction<{ bookingId: string | number }>("events/cancelXDiningEvent");
 export const tapEventMyItinerary = createFlatAction(ACTION_TYPES.TAP_EVENT_MY_ITINERARY);
-/** Saves an event in the guest's itinerary again after the ship has changed its details. */
+/** Dispatched to update an event in the guest's itinerary after the ship has changed its details. */
 export const updateUserEvent = createFlatAction(ACTION_TYPES.UPDATE_USER_EVENT, toSavedEventPayload);

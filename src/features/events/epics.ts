@@ -64,8 +64,8 @@ const scheduleRefreshTriggerEpic: AppEpic = (...args) =>
   merge(refreshChangedScheduleEpic(...args), refreshOpenedScheduleEpic(...args));
 
 /**
- * Reloads the schedule if an entry was added or removed while it was loading, because the response may not include that
- * change yet.
+ * Repeats a schedule request if an entry was added or removed while the request was running, because the response may
+ * not include that change.
  */
 const repeatOutdatedScheduleRequestEpic: AppEpic = (action$, state$) =>
   action$.pipe(

@@ -51,7 +51,7 @@ test("groups schedule entries by type, and skips unknown types", () => {
   });
 });
 
-test("updates the schedule when the guest adds, removes or reserves something", () => {
+test("updates the schedule when the guest adds, removes or books an activity", () => {
   const tour = { idTourDprt: 1, idBlockMgmt: 7, bookedUsers: ["1"] };
   const companionTour = { ...tour, bookedUsers: ["2"] };
   const actions = [

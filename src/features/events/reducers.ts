@@ -30,8 +30,8 @@ const { DINING, EVENT, SHOREX } = SCHEDULE_ITEM_TYPES;
 const getScheduleItemKey = ({ id, idTourDprt, idBlockMgmt }: ScheduleItem) => id ?? idTourDprt ?? idBlockMgmt;
 
 /**
- * Whether the list contains the item for all its guests. Other members of the party may have booked the same excursion
- * separately.
+ * Whether the list contains the item for every guest who is booked on it. Other members of the party may have booked
+ * the same excursion separately.
  */
 const includesScheduleItem = (entries: readonly ScheduleItem[], { bookedUsers = [], ...item }: ScheduleItem) =>
   entries.some(
@@ -104,7 +104,7 @@ export const { fetchActivityChipsSuccess } = activityChips.actions;
 const scheduleKnownReducer = createReducer(initialState.account.isScheduleKnown, (builder) =>
   builder
     .addCase(populateUserSchedule, () => true)
-    // A client error (status below 500) counts as well, because a retry would only fail again.
+    // After a client error (status below 500), treat the schedule as known, because a retry would only fail again.
     .addCase(scheduleRefreshFailure, (isKnown, { error }) => isKnown || ((error as ApiError).status ?? 500) < 500),
 );
 

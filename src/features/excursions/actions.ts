@@ -8,7 +8,7 @@ import type { ShorexPendingReservation } from "#state/types/excursions";
 /** Excursion as returned by the server. */
 export type TourResponse = Record<string, unknown>;
 
-/** Requests the excursions for a date range. Takes ISO dates and removes their dashes, as the server expects. */
+/** Requests the excursions for a date range. Converts ISO dates to the server's format, e.g. "20260512". */
 export const fetchShorexByDateRange = createAction(
   "shorex/fetchByDateRange",
   ({ fromDate, toDate }: { fromDate?: string; toDate?: string }) => ({

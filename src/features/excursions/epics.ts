@@ -29,7 +29,10 @@ const shorexRangeFromScheduleEpic: AppEpic = (action$, state$) =>
     }),
   );
 
-/** Keeps the same day selected when past days are removed from the list. The store only contains the day's index. */
+/**
+ * Keeps the same day selected when past days are removed from the list. The store only contains the day's index, which
+ * would otherwise point to a later day.
+ */
 const keepSelectedDayEpic: AppEpic = (_action$, state$) =>
   state$.pipe(
     map(selectItineraryFromToday),

@@ -115,7 +115,7 @@ test.each([
   [{ status: { requestStatus: "DENIED" }, data: { secondaryStatusCode: "11201" } }, "excursionAlreadyBooked"],
   [{ status: 409, data: { secondaryStatusCode: 11104 } }, "excursionBookingNoSpaceLeft"],
   [{ status: 500 }, "excursionBookingGenericError"],
-] as const)("maps the booking error %j to the message %s", (error, name) => {
+] as const)("maps the excursion booking error %j to the message %s", (error, name) => {
   expect(getExcursionErrorMessage(error)).toBe(appMessages[name]);
 });
 
@@ -185,7 +185,7 @@ test.each([
   expect(excursionTotalPrice({ party, guests, guestOptions, pricing, pricingImpactors })).toBe(total);
 });
 
-test("removes the dashes from the dates of an excursion request", () => {
+test("removes the dashes from the dates in an excursion request", () => {
   expect(fetchShorexByDateRange({ fromDate: "2026-05-01" }).payload).toEqual({
     fromDate: "20260501",
     toDate: undefined,
@@ -327,7 +327,7 @@ test("ignores pre-cruise excursions after the guest has boarded", () => {
 
 const createPicture = (name: string, ref = "a") =>
   ({ name, data: { image: { ref } }, files: { a: { path: `${name}.svg` } } }) as unknown as ContentRecord;
-test("replaces the fallback pictures after the first page of new pictures has loaded", () => {
+test("replaces the excursions' fallback pictures when new ones have loaded", () => {
   const { fetchFallbackShorexImageUrlsSuccess, fetchShorexImageUrlsSuccess } = shorexImagesActions;
   const start = images(undefined, fetchFallbackShorexImageUrlsSuccess([createPicture("x")], true));
   const first = images(
@@ -387,11 +387,17 @@ test("requests excursions by booking number before the voyage, and by guest id o
 const ashore = signIn({}, "CLOUD");
 const onBoard = signIn({ principal: "1" }, "SHIP");
 test.each([
-  ["an error for a day without excursions", ashore, onBoard, refreshShorexByDate({ date: TEN }), { status: 404 }],
-  ["the excursions of one day", ashore, onBoard, refreshShorexByDate({ date: TEN }), undefined],
-  ["the excursions of the whole voyage", ashore, onBoard, getPreCruiseExcursionsAction(), undefined],
-  ["the ship's excursions of one day", onBoard, ashore, refreshShorexByDate({ date: TEN }), undefined],
-])("ignores late responses with %s after the guest has boarded or left the ship", (_, before, after, action, error) => {
+  [
+    "an error response for a day without excursions",
+    ashore,
+    onBoard,
+    refreshShorexByDate({ date: TEN }),
+    { status: 404 },
+  ],
+  ["the excursions for one day", ashore, onBoard, refreshShorexByDate({ date: TEN }), undefined],
+  ["the excursions for the whole voyage", ashore, onBoard, getPreCruiseExcursionsAction(), undefined],
+  ["the ship's excursions for one day", onBoard, ashore, refreshShorexByDate({ date: TEN }), undefined],
+])("ignores %s if the guest has since boarded or left the ship", (_, before, after, action, error) => {
   const response = new Subject<TourResponse[]>();
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => response });
   setState(before);
@@ -404,7 +410,7 @@ test.each([
   expect(types).not.toContain(refreshShorexSuccess.type);
 });
 
-test("keeps waiting for a day's excursions when another request for a date range ends", () => {
+test("keeps waiting for a day's excursions when a request for a date range finishes", () => {
   const getJson = (path: string) => (path.includes("fromDate") ? of([]) : NEVER);
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson });
   setState(onBoard);
@@ -448,7 +454,7 @@ test.each([
     [IN_FORM, REFRESH],
     ["1"],
   ],
-])("requests an excursion booking and %s", (_, pathname, response, expected, ...usersPerCheck: string[][]) => {
+])("booking an excursion %s", (_, pathname, response, expected, ...usersPerCheck: string[][]) => {
   const trigger$ = new Subject();
   const postJson = () => trigger$.pipe(mergeMap(() => response));
   const getJson = () => {
@@ -470,7 +476,7 @@ test.each([
   expect(paths).toEqual(expected);
 });
 
-test("marks an excursion as booked after the guest has booked it while ashore", () => {
+test("marks an excursion as booked when the guest books it while ashore", () => {
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { postJson: () => of({ lastTransactionId: 1 }) });
   setState(ashore);
   dispatch(startShorexReservation({ departureID: 5, selectedGuests: [{ userId: 1, weight: null }] }));
@@ -546,7 +552,7 @@ test.each([
   expect(selectBookedDepartureIds({ ...state, account: { ...state.account, tickets } })).toEqual(expected);
 });
 
-test("keeps the same excursion day selected when past days are removed from the list", () => {
+test("keeps the selected excursion day when past days are removed from the list", () => {
   const onDate = (date: string, selectedIndex: number) => (state: RootState) => ({
     ...state,
     app: { ...state.app, shorex: { ...state.app.shorex, selectedIndex } },
@@ -561,7 +567,7 @@ test("keeps the same excursion day selected when past days are removed from the 
   expect(emitted).toEqual([[0, setSelectedShorexIndex(1)]]);
 });
 
-test("adds the ship's departure id to cart items in the last 72 hours before the voyage", () => {
+test("uses the ship's own excursion ids in the cart within 72 hours of the voyage", () => {
   const state = {
     ...onBoard(initialState),
     app: { ...initialState.app, featureFlags: { SHOREX_72_HOURS: true } },

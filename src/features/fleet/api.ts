@@ -65,7 +65,10 @@ const refreshDecks = createContentEpic({
 
 const EXPEDITION_CONTENT_ROOT = "tundrel";
 const buildVoyageQuery = (id: string) => `references(content/${EXPEDITION_CONTENT_ROOT}/voyages/${id})`;
-/** The store only contains the ship or voyage that was loaded last, so only throttle repeated requests for that one. */
+/**
+ * The store only contains the ship or voyage that was loaded last, so only throttle repeated requests for the same ship
+ * or voyage.
+ */
 const lastPathOnlyOptions = { throttle: { lastPathOnly: true } };
 
 const loadShipVoyagesEpic = createContentEpic({

@@ -115,7 +115,7 @@ test("keeps the same state object if the ships and their deck plans haven't chan
   expect([ships, plans].reduce(fleetReducer, state).shipData).toBe(state.shipData);
 });
 
-test("uses one picture for all sea tiles of the map, and one for all land tiles", () => {
+test("uses one picture for all of the map's sea tiles, and another for all land tiles", () => {
   const world = ["land", "sea", "coast", ["sea", "coast", "land", "coast"]] as const;
   const names = [
     [1, 0, 0],

@@ -9,7 +9,7 @@ import { selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { selectUnreadInboxCount } from "#state/selectors/onboard";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
 
-/** Tabs for the inbox (the operator's messages) and the chat with other guests. */
+/** Tabs for the inbox (messages from the cruise line) and the chat with other guests. */
 export function MessagesTabs() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

@@ -14,7 +14,7 @@ import type { InboxMessage } from "#state/types/chat";
 import type { ContentResults } from "#state/types/content";
 import { refreshPrebookingNotifications, refreshPrebookingNotificationsFailure } from "./actions";
 
-/** Loads the operator's notifications, which are shown at set times before and during the voyage. */
+/** Loads the cruise line's notifications, which are shown at set times before and during the voyage. */
 const fetchBookingNotifications = createContentEpic({
   name: "fetchBookingNotifications",
   triggeringActions: [appResume, appStart, loginSuccess, refreshPrebookingNotifications],
@@ -27,7 +27,7 @@ const fetchBookingNotifications = createContentEpic({
 
 const { fetchMessages, fetchMessagesSuccess, markMessageRead } = inboxActions.messagesActions;
 
-/** Loads the operator's messages for the inbox. */
+/** Loads the cruise line's messages for the inbox. */
 const inboxMessages = createApiEpic({
   name: "inboxMessages",
   triggeringActions: [fetchMessages, appStart, appResume, loginSuccess],
@@ -51,7 +51,7 @@ const messagesRead = createApiEpic({
   triggeringActions: [markMessageRead],
   type: "postJson",
   apiPath: ({ payload }) => fillPath("/messages/read/:id", { id: payload }),
-  // Throttle each message separately, because the guest may open the next one right away.
+  // Throttle each message separately, because the guest may open several in quick succession.
   options: { filter: ({ payload }) => !!payload, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
 });
 

@@ -37,7 +37,7 @@ test.each([
   );
 });
 
-test("ignores the response to a statement request if another statement was requested since", () => {
+test("ignores a statement that arrives after the guest has requested another one", () => {
   vi.useFakeTimers();
   const asked: string[] = [];
   const answers: Subject<unknown>[] = [];
@@ -83,7 +83,7 @@ test("ignores the response to a statement request if another statement was reque
   vi.useRealTimers();
 });
 
-test("replaces a statement error when the next statement has loaded", () => {
+test("clears the statement error as soon as a statement has loaded", () => {
   const { invoice } = reducers.account;
   const failed = invoice({ invoice: { balanceDue: 1 } }, statementError(new Error("busy")));
   expect(failed).toEqual({ error: true });

@@ -70,13 +70,13 @@ test("offers no spa times on the day of disembarkation", () => {
   ]);
 });
 
-test("accepts a response in which a day has no spa times", () => {
+test("accepts a response without spa times for a day", () => {
   const none = spaActions.getPreCruiseSpaTreatmentAvailabilitySuccess([{ date: FIRST }]);
   const { selectedAvailability } = spaReducer(undefined, none);
   expect(buildSpaDaySlots([createDay(FIRST)], selectedAvailability)[0]?.timeSlots).toEqual([]);
 });
 
-test("only lets guests open weeks that start before disembarkation day", () => {
+test("guests can't open a week of spa times that starts on disembarkation day", () => {
   const days = Array.from({ length: 10 }, (_, index) => ({ date: parseIsoUtc(FIRST).plus({ days: index }) }));
   const weeks = splitIntoWeeks(days);
   expect(weeks.map(({ length }) => length)).toEqual([7, 3]);
@@ -221,7 +221,7 @@ test("loads the treatments of several spa categories at the same time", () => {
 const createWeekRequest = (startDate: string, endDate: string, force?: boolean) =>
   spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId: "1", shipCodeSF: "QP", startDate, endDate, force });
 
-test("ignores available spa times that arrive after the booking page was closed", () => {
+test("ignores available spa times that arrive after the booking page has closed", () => {
   const responses = [new Subject<object[]>(), new Subject<object[]>()];
   const getJson = vi.fn(() => responses[getJson.mock.calls.length - 1] ?? NEVER);
   const { dispatch, emitted } = createEpicTestStore(calls, { getJson } as never);

@@ -11,8 +11,8 @@ const { getPreCruiseSpaTreatments } = spaActions;
 
 /**
  * Loads a category's bookable treatments before the voyage. Loads them again when the connection is restored, or when
- * the content service's treatments have replaced them. Those can't be booked, and have on-board prices. Returns whether
- * the treatments are loading or about to be requested.
+ * they were replaced by the content service's treatments, which can't be booked and have on-board prices. Returns
+ * whether the treatments are loading or about to be requested.
  */
 export function useFetchPreCruiseTreatments(serviceGroup: string) {
   const isOffline = useSelector(selectIsOffline);

@@ -23,7 +23,9 @@ interface Props {
   bookings: BookingSplit;
 }
 
-/** Page with all of the guest's voyages, latest first. Scrolls to the current voyage, or else to the next one. */
+/**
+ * Page with all of the guest's voyages, latest first. Scrolls to the current voyage or, between voyages, to the next.
+ */
 export const BookingsPage = memo(function BookingsPage({ bookings: { future, current, past } }: Props) {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.bookings), formatMessage(appMessages.myAccount));

@@ -47,7 +47,7 @@ const refreshUserCruiseBookings = createApiEpic({
   successActionCreator: (user: UserRecord, state) => onBookingSyncSuccess(user, state),
 });
 
-/** Loads the guests on the next booking, with their data for the voyage. */
+/** Loads the guests on the next booking and their voyage details. */
 const fetchBookingVoyage = createApiEpic({
   name: "fetchBookingVoyage",
   triggeringActions: [
@@ -71,7 +71,7 @@ const fetchBookingVoyage = createApiEpic({
 });
 
 /**
- * Loads the guest's party on board. If the party is empty, the token belongs to an older voyage and has to be
+ * Loads the guest's party on board. An empty party means that the token belongs to an earlier voyage and has to be
  * refreshed.
  */
 const getPartyEpic = createApiEpic({

@@ -42,7 +42,7 @@ function isItineraryFromPreviousVoyage(state: RootState) {
 
 const getBookingShipName = (booking: CruiseBooking | null) => booking?.shipName || shipNameForCode(booking?.shipCode);
 
-/** Returns the ship of the guest's next voyage, if the ship or the voyage has changed. */
+/** Returns the ship for the guest's next voyage if the ship or the voyage has changed. */
 function findNewShip({ shipCode }: UserRecord, nextBooking: CruiseBooking | null, state: RootState) {
   // On the ship's network, `ship.code` may already have been updated, while the stored data still belongs to the ship
   // in `user.shipCode`.
@@ -62,8 +62,8 @@ const syncRestarts = new WeakSet<Action>();
 export const isSyncRestart = (action: Action) => syncRestarts.has(action);
 
 /**
- * Returns the actions that follow a sync of the bookings. If the guest's ship or voyage has changed, they clear the
- * data of the previous voyage and load everything again for the same guest.
+ * Returns the actions to dispatch after the bookings have been synced. If the guest's ship or voyage has changed, these
+ * actions clear the previous voyage's data and load everything again for the same guest.
  */
 export function onBookingSyncSuccess(user: UserRecord, state: RootState): Action[] {
   const nextBooking = getNextBooking(splitCruiseBookings(user.details?.bookings, selectToday(state)));

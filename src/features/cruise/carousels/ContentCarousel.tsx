@@ -21,7 +21,7 @@ interface Props {
   size?: string;
 }
 
-/** Carousel of pictures with a title. Each picture is a link. */
+/** Titled carousel of linked pictures. */
 export function ContentCarousel({ title, action = {}, items = [], size }: Props) {
   const { formatMessage } = useIntl();
   const openLink = useLinkHandler();

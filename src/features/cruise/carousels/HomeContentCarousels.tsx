@@ -20,7 +20,7 @@ const addImageUrl = (item: HomepageItem): HomepageItem => ({
 
 const LOADING_ACTIONS = [homepageActions.getHomePageV2Content.type];
 
-/** The home page's carousels for the current phase of the cruise, as configured by the operator's editors. */
+/** Carousels of editorial content on the home page, for the current phase of the cruise. */
 export function HomeContentCarousels() {
   const sections = useSelectorWhenNetworkKnown(selectHomepageSections);
   const isHomepageEmpty = useSelector(selectIsHomepageEmpty);

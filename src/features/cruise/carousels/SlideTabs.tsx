@@ -14,7 +14,7 @@ interface Props {
   idOf?: (index: number) => string;
 }
 
-/** Tabs for the slides or pages of a carousel. Hidden if there is only one. */
+/** Tabs for the slides or pages of a carousel. Hidden if there is only one slide or page. */
 export const SlideTabs = ({ label, count, shown, onShow, nameOf, idOf }: Props) =>
   count > 1 && (
     <Tabs role="tablist" aria-label={label} onKeyDown={moveTabFocus}>

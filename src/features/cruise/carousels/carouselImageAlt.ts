@@ -10,7 +10,7 @@ const FALLBACK_ALT_TEXTS = {
 };
 type CarouselCategory = keyof typeof FALLBACK_ALT_TEXTS;
 
-/** Descriptions that say nothing about the picture. */
+/** Alt texts that don't describe the picture. */
 const MEANINGLESS_ALT_TEXTS = ["image", "photo", "picture", "vovodiv", "promotion", "offer"];
 
 export function getCarouselCategory(title?: string | null): CarouselCategory {

@@ -10,7 +10,7 @@ function toCallToAction({ ctaLabel: label, ctaDestination: url, urlType }: Marke
   return { label, url, urlType: urlType ?? (url.startsWith("http") ? ("external" as const) : ("internal" as const)) };
 }
 
-/** Returns the active cards for the given day (an ISO date), sorted by priority. */
+/** Returns the marketing cards that are active on the given day (an ISO date), sorted by priority. */
 export const mapMarketingCards = (records: ContentRecord<MarketingCardData>[], today: string): MarketingCardRecord[] =>
   records
     .filter(({ data }) => {

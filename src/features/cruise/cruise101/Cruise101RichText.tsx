@@ -16,7 +16,8 @@ const toReactNodes = (nodes: NodeListOf<ChildNode>): ReactNode[] =>
   });
 
 /**
- * Renders the editors' HTML with only its paragraphs and bold text. `DOMParser` runs no scripts and loads no resources.
+ * Renders HTML from the content service, keeping only its paragraphs and bold text. `DOMParser` runs no scripts and
+ * loads no resources.
  */
 export function Cruise101RichText({ content = "" }: { content?: string }) {
   const elements = useMemo(

@@ -40,7 +40,7 @@ export function Greeting() {
   );
 }
 
-/** Renders the component again at the next full hour, when the greeting may change. */
+/** Re-renders the component on the hour, because the greeting may change then. */
 function useRerenderAtNextHour(clock: DateTime) {
   const [, rerender] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {

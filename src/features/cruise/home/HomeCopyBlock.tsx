@@ -8,7 +8,7 @@ import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import type { TextProps } from "#ui/text/Text";
 import { Body1, H3 } from "#ui/text/Typography";
 
-/** Text block at the end of the home page, written by the operator's editors. */
+/** Editorial text at the end of the home page. */
 export function HomeCopyBlock() {
   const openLink = useLinkHandler();
   const { copyBlockTitle, copy, urlLink, urlTitle } = useSelectorWhenNetworkKnown(selectHomeCopyBlockForPhase) ?? {};

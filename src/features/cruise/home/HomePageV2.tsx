@@ -68,7 +68,7 @@ function useFetchHomeContent() {
   return isReady;
 }
 
-/** Loads the content when the connection is back, if the page was opened offline and there is no stored content. */
+/** If the page was opened offline and there is no stored content, loads the content when the connection is restored. */
 function useFetchMissingContentWhenOnline(store: Store<RootState>) {
   const isOffline = useIsOffline();
   const wasOfflineRef = useRef(false);
@@ -78,7 +78,7 @@ function useFetchMissingContentWhenOnline(store: Store<RootState>) {
   }, [isOffline, store]);
 }
 
-/** New home page. It shows the guest's day on board, or the next voyage. */
+/** New home page, which shows the guest's day on board or the next voyage. */
 export function HomePageV2() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.home));

@@ -124,7 +124,7 @@ function Cruise101({ day, port }: ReturnType<typeof useCurrentDayAndPort>) {
   const phase = useSelectorWhenNetworkKnown(selectHomePhase);
   const { accordions, header } = useSelector(selectCruise101);
   const { heading, subHeading } = header.find(({ category }) => category.includes(phase)) ?? {};
-  // The response also contains sections that the editors have deactivated.
+  // The response also contains deactivated sections.
   const sections = accordions.filter(({ data }) => data.active !== false && data.category?.includes(phase));
   return (
     <>

@@ -2,7 +2,7 @@ import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import type { ContentRecord, CopyBlock, HomepageConfig, HomepageSection, HomeTile } from "#state/types/content";
 import type { Cruise101Header, OverflowCarousel } from "#state/types/home";
 
-/** Content for the home page, written by the operator's editors for one or more phases of a cruise. */
+/** Editorial content for the home page, shown during one or more phases of a cruise. */
 export type HomeRecord = ContentRecord<{
   active?: boolean;
   category?: string[];
@@ -66,6 +66,7 @@ const toHomepageConfig = ({ name, data, files }: HomeRecord): HomepageConfig => 
   })),
 });
 
+/** Updates the new home page's content for the cruise phases listed in the records. */
 export const mapHomeConfigSections = (configs: HomepageConfigsByPhase, records: readonly HomeRecord[]) =>
   updateConfigsByPhase(configs, records, toHomepageConfig);
 

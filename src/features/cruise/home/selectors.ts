@@ -30,8 +30,9 @@ const resolveImageUrl = (image: Offer["image"]) =>
   image?.src ? { ...image, src: anchorImageSrc(image) ?? undefined } : image;
 
 /**
- * Returns the offers for each carousel of the home page. The last two inputs aren't used as arguments, but the result
- * depends on them: the network determines the server for the pictures, and without ship time the phone's date is used.
+ * Returns the offers for each carousel of the home page. The function ignores its last two inputs, but they make it run
+ * again when the network or the date changes. The picture URLs depend on the network, and the phone's date is used if
+ * the ship's time is unknown.
  */
 export const selectOffersCarouselItems = createSelector(
   [

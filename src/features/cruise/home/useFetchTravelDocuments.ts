@@ -23,8 +23,8 @@ const selectUpcomingBookingNumber = createSelector([selectBookingToBoard, select
 const selectIsGuestOnVoyage = (state: RootState) => !!selectPrincipal(state) && selectIsOnVoyage(state);
 
 /**
- * Loads the boarding passes and excursion tickets in advance. When the guest has to show them, there may be no
- * connection.
+ * Loads the boarding passes and excursion tickets in advance, because there may be no connection when the guest has to
+ * show them.
  */
 export function useFetchTravelDocuments() {
   const dispatch = useDispatch();

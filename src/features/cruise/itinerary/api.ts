@@ -27,7 +27,10 @@ const { THIRTY_SECONDS_MS, TWO_MINUTES_MS } = TIME_CONSTANTS;
 const isOnNetwork = (state: RootState, network: "SHIP" | "CLOUD") =>
   selectNetworkState(state) === NETWORK_STATES[network];
 
-/** Options for loading the guest's own itinerary, which includes land tours. Only the ship's server has it. */
+/**
+ * Options for loading the guest's own itinerary, which includes land tours. It is only available from the ship's
+ * server.
+ */
 const userItineraryEpicOptions = {
   apiPath: (_action: unknown, state: RootState) =>
     fillPath("/guest/v1.0.0/user/:fidelioId/itinerary", { fidelioId: selectPrincipal(state) }),

@@ -21,9 +21,7 @@ import { findNextActivity } from "./homeDay";
 
 const GRACE_MINUTES = 15;
 
-/**
- * Returns the guest's next activity today. An activity still counts as the next one for a few minutes after it starts.
- */
+/** Returns the guest's next activity today, which may also be an activity that started a few minutes ago. */
 function useNextActivity() {
   const today = useSelector(selectShipDate);
   const { myActiveEvents } = useSelector((state: RootState) =>

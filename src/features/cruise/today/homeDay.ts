@@ -4,7 +4,7 @@ import { toDateTime } from "#core/time";
 import type { PlannerItem } from "#state/rules/plannerItems";
 import type { ItineraryDay } from "#state/selectors/itinerary";
 
-/** Entry of the itinerary, as shown on the home page. A day with several ports has an entry for each of them. */
+/** Itinerary entry, as shown on the home page. A day with several ports has one entry per port. */
 export interface HomeDayInfo extends Pick<ItineraryDay, "id" | "date" | "portCode" | "embarkDay"> {
   location?: string;
   isAtSea: boolean;
@@ -36,7 +36,7 @@ export function findCurrentDay(days: readonly ItineraryDay[], now: DateTime | nu
 export const hasItineraryEnded = (days: readonly ItineraryDay[], now: DateTime | null) =>
   !!now && days.every(({ date }) => date < now.startOf("day"));
 
-/** Returns the day number within the voyage, starting with 1, or 0 if the date is outside the voyage. */
+/** Returns the day number within the voyage, starting at 1, or 0 if the date is outside the voyage. */
 export const getVoyageDayNumber = (days: readonly ItineraryDay[], date?: DateTime) =>
   [...new Set(days.map((day) => day.date.toISODate()))].indexOf(date?.toISODate() ?? "") + 1;
 

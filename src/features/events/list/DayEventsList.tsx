@@ -9,7 +9,7 @@ import { pageBackgroundColor } from "#ui/styles/pageBackgroundColor";
 import { DEFAULT_SPACER_SIZE } from "#ui/styles/spacingMixin";
 
 interface Props<Item> {
-  /** Key in the store for the last row that the guest tapped on this page. */
+  /** Key under which the store keeps the last row that the guest tapped. */
   page: string;
   items: readonly Item[];
   keyOf: (item: Item) => string | number | undefined;

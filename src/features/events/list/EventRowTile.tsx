@@ -16,7 +16,7 @@ interface Props {
   name: string;
   /** HTML element for the title, e.g. "h2". */
   component?: ElementType;
-  /** Path of the page that opens when the guest taps the row. The buttons in the row still work. */
+  /** Path of the page that opens when the guest taps the row outside its buttons. */
   link?: string;
   content?: ReactNode;
   tags?: readonly EventTag[];

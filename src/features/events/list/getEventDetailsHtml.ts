@@ -3,9 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { Reservation } from "#state/rules/schedule";
 import { getEventName } from "./EventListItem";
 
-/**
- * Returns the editors' description of an event as HTML. If there is none, returns a sentence with the event's location.
- */
+/** Returns an event's description as HTML or, if there is none, a sentence with its location. */
 export function getEventDetailsHtml(event: Reservation) {
   const { description, location, deck } = event;
   if (description || !location) return description;

@@ -165,7 +165,7 @@ test("shows an error when adding an event fails, even if a companion has saved t
   expect(emitted(/itinerary|issue/i)).toEqual(["We ran into an issue. Please try again later."]);
 });
 
-test("updates an event's status after a pending reservation, a rejection or a sign-out", async () => {
+test("ends an event's loading state when adding the event fails or the guest signs out", async () => {
   const ticketed = runEpics({ post: () => ({ id: "T1", type: "MYEVENTS", status: "PENDING", request: null }) });
   ticketed.dispatch(addEvent("x"));
   await advanceTime(600);
@@ -251,7 +251,7 @@ test.each<[string, Scenario, (string | undefined)[], RegExp, number]>([
   ["fails if the old entry can't be removed", { remove: () => new Error() }, ["x"], /problem updating/, 1],
   ["leaves no entry if the new one can't be added", { post: () => new Error() }, [], /problem updating/, 2],
   ["is pending if the response is a ticket", { post: () => ({ id: "T", status: "PENDING" }) }, [], /PENDING/, 2],
-])("updating a saved event that the ship has changed %s", async (_name, scenario, mine, message, count) => {
+])("updating a saved event %s", async (_name, scenario, mine, message, count) => {
   const run = runEpics({ ...scenario, saved: ["x"] });
   run.dispatch(updateUserEvent(createEntry("x")));
   await advanceTime(1500);

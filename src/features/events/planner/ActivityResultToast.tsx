@@ -34,7 +34,10 @@ export function ActivityResultToast() {
   );
 }
 
-/** Returns "success" after an activity was added, "error" after one was removed, and undefined three seconds later. */
+/**
+ * Returns the toast's style for three seconds after a change: "success" (green) if an activity was added, "error" (red)
+ * if it was removed.
+ */
 function useLatestResult() {
   const dispatch = useDispatch();
   const activityStatuses = useSelector((state: RootState) => state.app.eventActivities.status);

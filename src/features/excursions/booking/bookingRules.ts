@@ -151,8 +151,8 @@ const getRequestKey = ({ departureID, selectedGuests = [] }: ReservationRequest)
   [departureID, ...selectedGuests.map(({ userId }) => userId)].join();
 
 /**
- * Returns the transaction id for a booking request. If the same request was sent before and got no response, it reuses
- * that request's id. The ship may have already booked the excursion, and must not book it twice.
+ * Returns the transaction id for a booking request. If the same request was sent before and got no response, reuses
+ * that request's id. The ship may already have booked the excursion, and must not book it twice.
  */
 export function getTransactionId(state: RootState, request: ReservationRequest) {
   const previousRequest = state.app.shorex.reservations.unanswered?.[request.departureID ?? 0];
@@ -172,8 +172,8 @@ function getWeightError(weight: string | undefined, limit: number): MessageDescr
 }
 
 /**
- * Returns the form's errors. Before the voyage, the form has no checkbox for the terms and conditions, and ignores
- * their error.
+ * Returns the form's errors. Before the voyage, the form has no checkbox for the terms and conditions, so they aren't
+ * checked.
  */
 export function validateExcursionBooking(
   { guests, termsAndConditions }: Partial<BookingValues>,

@@ -34,8 +34,8 @@ function findDeparture({ departure, excursionDepartures }: CandidateExcursion, i
 }
 
 /**
- * Whether the guest has another excursion that ends less than `before` minutes before this one, or starts less than
- * `after` minutes after it.
+ * Whether this excursion overlaps with another one that the guest has booked, or leaves too little time between the
+ * two. `before` and `after` are the minimum breaks before and after this excursion, in minutes.
  */
 export function hasConflictingExcursion(
   excursion: CandidateExcursion,

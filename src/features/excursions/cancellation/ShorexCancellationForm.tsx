@@ -63,8 +63,8 @@ export function ShorexCancellationForm() {
   const isCancellationAllowed = !!(state as { validCancel?: boolean } | null)?.validCancel;
   const goBack = useGoBack();
   const hasNothingToCancel = !excursion || !guests.length || !itemIds.size || !isCancellationAllowed;
-  // After a successful cancellation, there may be no guests left. Don't go back in this case, because the response
-  // opens the next page.
+  // After a successful cancellation, there may be no guests left. Don't go back in this case, because the app is about
+  // to open the confirmation page.
   const isCancelling = useIsWaitingFor(CANCELLATION_REQUESTS);
   useEffect(() => {
     if (hasNothingToCancel && !isSearching && !isCancelling && window.location.pathname === pathname) goBack();

@@ -6,7 +6,10 @@ interface CatalogueItem {
 
 type ExcursionComparator = (one: CatalogueItem, other: CatalogueItem) => number;
 
-/** Bookable excursions come first. Within each group, more expensive ones come first, then longer ones. */
+/**
+ * Bookable excursions come first. Within each group, the most expensive excursion comes first. If prices are equal, the
+ * longest comes first.
+ */
 const EXCURSION_SORTERS: Record<"bookable" | "adultPrice" | "duration", ExcursionComparator> = {
   bookable: (one, other) => Number(other.bookable) - Number(one.bookable),
   adultPrice: (one, other) => other.departure.adultPrice - one.departure.adultPrice,

@@ -8,8 +8,8 @@ import { selectShipCode, selectShipName } from "#state/selectors/ship";
 import type { DatedExcursion } from "../selectors";
 
 /**
- * Returns the data for the survey service about the guest, the voyage and the excursion. Returns undefined if the guest
- * or the booking isn't known.
+ * Returns the guest, voyage and excursion details for the survey service, or undefined if the guest or the booking is
+ * unknown.
  */
 export function selectSurveyParameters(state: RootState, { departure, ...excursion }: DatedExcursion) {
   const guest = selectCurrentUser(state);

@@ -54,7 +54,7 @@ const isSameItem = (one: SelectedItem, other: SelectedItem) =>
 
 const FLEET_REQUESTS = [appStart.type, fetchFleetShipData.type, WAITING_FOR.REFRESH_MAP];
 
-/** Page with a map of the brand's ships. Guests can also explore past expeditions on it. */
+/** Page with a map of the brand's ships, where guests can also explore past expeditions. */
 export function FleetMapPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.map));

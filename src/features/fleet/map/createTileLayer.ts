@@ -4,8 +4,8 @@ import { settings } from "#core/settings";
 import { getTileImageName } from "./getTileImageName";
 
 /**
- * Creates a layer from the map tiles that are bundled with the app. All tiles that show only sea share one picture, and
- * so do all that show only land.
+ * Creates a layer from the map tiles that are bundled with the app. All sea tiles share one picture, and all land tiles
+ * share another.
  */
 function createBundledTileLayer(address: string) {
   const layer = L.tileLayer(address);

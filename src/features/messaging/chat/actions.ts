@@ -5,7 +5,10 @@ import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
 import type { RootState } from "#state/RootState";
 import type { ChatContact, ChatContactAction, ChatMessage, Conversation, UnansweredMessage } from "#state/types/chat";
 
-/** Adds missing lists, because the server may leave them out if the guest hasn't chatted yet. */
+/**
+ * Adds empty lists if they are missing from the response. The server may leave them out if the guest hasn't chatted
+ * yet.
+ */
 export const getAllConversationsSuccess = createFlatAction(
   ACTION_TYPES.GET_ALL_CONVERSATIONS_SUCCESS,
   (conversations: Partial<RootState["chat"]["conversations"]>) => ({
@@ -137,6 +140,7 @@ export const chatContactAction = createFlatAction(
 );
 export const chatContactActionConfirmed = createFlatAction(ACTION_TYPES.CHAT_CONTACT_ACTION_CONFIRMED);
 
+/** Dispatched by the background sync to notify the guest of new chat messages. */
 export const startChatNotification = createFlatAction(ACTION_TYPES.START_CHAT_NOTIFICATION);
 /** Dispatched after the app has shown a notification about `count` unread messages. `id` is the notification's id. */
 export const setChatNotified = createFlatAction(ACTION_TYPES.SET_CHAT_NOTIFIED, (id: number | null, count: number) => ({

@@ -296,7 +296,7 @@ type OpenedChat = ReturnType<typeof runEpics> & { history: ChatMessage[] };
 
 const createMessages = (count: number) => Array.from({ length: count }, (_, index) => createMessage(index + 1));
 
-test("only requests new chat messages after the whole history has been loaded", async () => {
+test("requests only new chat messages once the whole history has been loaded", async () => {
   const history = createMessages(60);
   const { open, requests, unread, dispatch } = runEpics({ history });
   await open("C");
@@ -327,7 +327,7 @@ test("loads the right chat messages when the guest switches conversations during
   expect(requests.slice(-3)).toEqual(["messages", "messages before=36", "messages before=11"]);
 });
 
-test("loads all chat messages sent from another device after loading was interrupted", async () => {
+test("resumes loading chat messages when the guest reopens the conversation", async () => {
   const history = createMessages(30);
   const { open, missing, requests, unread, dispatch } = runEpics({ history });
   const add = (count: number) =>
@@ -374,7 +374,7 @@ test.each([
       await vi.advanceTimersByTimeAsync(3000);
     },
   ],
-])("loads all messages sent from another device into a conversation that was %s", async (_, count, interrupt) => {
+])("loads all chat messages from another device if the conversation was %s", async (_, count, interrupt) => {
   const history = createMessages(count);
   const before = runEpics({ history });
   await before.open("C");
@@ -458,7 +458,7 @@ test("loads a new chat message after several failed requests", async () => {
   expect(newestShown()).toBe(4);
 });
 
-test("loads a new chat message after its request and the list request have failed", async () => {
+test("loads a new chat message as soon as the chat server has recovered", async () => {
   const history = createMessages(3);
   let isFailing = false;
   const { open, dispatch, newestShown } = runEpics({
@@ -571,7 +571,7 @@ test.each([
   expect([sent, getState().chat.unsentMessages]).toEqual([["one"], {}]);
 });
 
-test("reports a message as sent when it is loaded while the app checks for it", async () => {
+test("reports a chat message as sent if it loads while the app is checking for it", async () => {
   const history = createMessages(3);
   const { dispatch, open, types } = runEpics({ history, lostResponseCount: 1, isFailing: () => history.length > 3 });
   await open("C");
@@ -637,7 +637,7 @@ test.each([
   expect(types().filter((type) => /BLOCK_CONTACT_(SUCCESS|FAILURE)/.test(type))).toEqual([expected]);
 });
 
-test("removes a conversation after a lost response only if the server no longer lists it", async () => {
+test("after a lost response, removes a conversation only if the server no longer lists it", async () => {
   const { dispatch, getState } = runEpics({ isFailing: () => true });
   dispatch(createConversationsSuccess({ C: 0, gone: 0 }, [createConversation("C"), createConversation("gone")]));
   for (const id of ["C", "gone"]) {

@@ -124,8 +124,8 @@ const closeChatWebSocketEpic: AppEpic = (action$) =>
   );
 
 /**
- * Sends a message over the socket, or drops it if the socket isn't open. Guests' chat messages aren't sent over the
- * socket, but as API requests.
+ * Sends a message over the socket, or drops it if the socket isn't open. Guests' chat messages are sent as API requests
+ * instead.
  */
 const sendChatWebSocketEpic: AppEpic = (action$) =>
   action$.pipe(

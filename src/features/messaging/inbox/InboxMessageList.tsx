@@ -20,7 +20,7 @@ interface Props {
   days: [day: string, messages: ShownInboxMessage[]][];
 }
 
-/** List of the operator's messages, grouped by day. */
+/** List of the cruise line's messages, grouped by day. */
 export const InboxMessageList = ({ days }: Props) =>
   days.map(([day, messages]) => (
     <section key={day}>

@@ -29,7 +29,7 @@ import { NotificationsDisabledBanner } from "./NotificationsDisabledBanner";
 const { fetchMessages } = inboxActions.messagesActions;
 const MARKETING_PAGE_ID = "inbox_marketing_page";
 
-/** Page with the operator's messages. If the inbox isn't available yet, the page explains why. */
+/** Page with the cruise line's messages. If the inbox isn't available yet, the page explains why. */
 export function InboxPage() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();

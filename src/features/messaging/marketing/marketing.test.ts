@@ -50,7 +50,7 @@ function runEpics(emailAddress?: string) {
   return act;
 }
 
-test("registers the guest's phone with the marketing service until the guest signs out", async () => {
+test("keeps the guest's phone registered for marketing until the guest signs out", async () => {
   const act = runEpics("ada@example.com");
   const dataFields = { email: "ada@example.com", firstName: "Ada", lastName: "Lovelace", city: "Sitka" };
   const phone = { phoneType: "ios", appVersion: "unknown" };
@@ -69,7 +69,7 @@ test("registers the guest's phone with the marketing service until the guest sig
   expect(await act(tokenVerifySuccess({} as never), logout())).toEqual([]);
 });
 
-test("doesn't register a phone for marketing if the guest signs out while its token loads", async () => {
+test("doesn't register a phone for marketing if the guest signs out during the request", async () => {
   const act = runEpics("ada@example.com");
   const sent = await act(loginSuccess({} as never), logout(), logoutComplete());
   expect(sent.map(([path]) => path)).toEqual(["update", "disableDevice"]);

@@ -179,7 +179,10 @@ const unreadBadgeEpic: AppEpic = (_action$, state$, { updateBadge }) =>
     ignoreElements(),
   );
 
-/** Deletes the count when the guest signs out, so that the next guest is notified of their first message. */
+/**
+ * On sign-out, deletes the number of messages that the guest was notified about. Otherwise, the next guest might not be
+ * notified of their first message.
+ */
 const clearNotifiedChatCountEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(logoutComplete.match),

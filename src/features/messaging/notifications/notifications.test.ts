@@ -238,7 +238,7 @@ test.each<[string, PushMessage, unknown[]]>([
   expect(scheduleLocalNotification).not.toHaveBeenCalled();
 });
 
-test("shows a push message with invalid data while the app is open", async () => {
+test("shows a push message while the app is open, even if its data is invalid", async () => {
   simulatePhone("ios");
   const { act, scheduleLocalNotification, setState } = runEpics({
     app: { featureFlags: { FCM_PUSH_NOTIFICATION: true } },

@@ -11,7 +11,7 @@ interface PrebookingTiming {
   time?: string;
 }
 
-/** Notification from the operator's editors, shown at a set time before or during the voyage. */
+/** Notification from the cruise line, shown at a set time before or during the voyage. */
 export interface PrebookingMessage extends PrebookingTiming {
   /** Date that `days` and `time` refer to: "DATE", "EMBARKATION" or "DISEMBARKATION". */
   from?: string;
@@ -83,7 +83,7 @@ const belongsToBooking =
   ({ data }: ExistingNotification) =>
     data?.booking === bookingNumber;
 
-/** Returns the editors' notifications for the booking that haven't been scheduled yet. */
+/** Returns the cruise line's notifications for a booking that haven't been scheduled yet. */
 export function prebookingAdditions(
   entries: readonly PrebookingRecord[],
   pendingNotifications: readonly ExistingNotification[],
@@ -99,8 +99,8 @@ export function prebookingAdditions(
 }
 
 /**
- * Returns the scheduled notifications with their current text. If the editors have changed the time of a notification,
- * the new time takes effect at the next update.
+ * Returns the scheduled notifications with their current text. If a notification's time has changed, the new time takes
+ * effect on the next update.
  */
 export const prebookingUpdates = (
   entries: readonly PrebookingRecord[],

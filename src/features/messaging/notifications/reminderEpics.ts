@@ -20,8 +20,8 @@ import { addNotificationsDestination, refreshPrebookingNotifications } from "../
 const UPDATE_SCHEDULE_NOTIFICATIONS = "UPDATE_SCHEDULE_NOTIFICATIONS";
 
 /**
- * Whether the action changes the guest's schedule or the editors' notifications. A booking changes the schedule in the
- * state without reloading it, so `populateUserSchedule` isn't enough.
+ * Whether the action changes the guest's schedule or the cruise line's notifications. A booking changes the schedule in
+ * the state without reloading it, so `populateUserSchedule` isn't enough.
  */
 const isScheduleChange = isAnyOf(
   populateUserSchedule,

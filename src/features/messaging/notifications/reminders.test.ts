@@ -168,7 +168,7 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone in the time 
       [],
     ],
     [
-      "the editors' messages for the voyage",
+      "the cruise line's messages for the voyage",
       {
         messages: {
           past: { from: "EMBARKATION", days: 1, time: "10:00", title: "Past" },
@@ -184,7 +184,7 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone in the time 
     expect(summarize(await runUpdate(situation))).toEqual(expected);
   });
 
-  test("uses the phone's time zone for the editors' notifications before the voyage", async () => {
+  test("uses the phone's time zone for the cruise line's notifications before the voyage", async () => {
     vi.setSystemTime(new Date("2026-04-30T12:00Z"));
     const messages = { ready: { from: "EMBARKATION", days: -7, time: "10:00", title: "One week" } };
     const [notification] = await runUpdate({ messages });
@@ -193,7 +193,7 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone in the time 
   });
 });
 
-test("includes details and a link in each reminder", async () => {
+test("reminders contain a description and a link", async () => {
   expect(await runUpdate({ schedule: { SHOREX: [createTour()], EVENT: [createShow("21:00")] } })).toMatchObject([
     {
       body: "Ready for your adventure ashore? You're scheduled to go on Kayaks today.",
@@ -264,7 +264,7 @@ test.each<[string, Situation, Situation, string[]]>([
     ["1 Show 05-12T19:45"],
   ],
   [
-    "the editors change one notification, remove one and add one",
+    "the cruise line changes one notification, removes one and adds one",
     {
       messages: {
         a: { from: "DATE", date: "2026-05-13", title: "A" },
@@ -280,7 +280,7 @@ test.each<[string, Situation, Situation, string[]]>([
     ["1 Z 05-13T00:00", "3 C 05-14T00:00"],
   ],
   [
-    "the editors' notifications couldn't be loaded",
+    "the cruise line's notifications couldn't be loaded",
     { messages: { a: { from: "DATE", date: "2026-05-13", title: "A" } } },
     {},
     ["1 A 05-13T00:00"],

@@ -43,7 +43,7 @@ import { runInSequence } from "./runInSequence";
 const HAS_DINING_REMINDERS = byBrand({ QMR: false, VRX: true, LKQ: true });
 
 /**
- * Returns the current time for the editors' notifications. That is ship time during the voyage, and otherwise the
+ * Returns the current time for scheduling the cruise line's notifications: ship time during the voyage, otherwise the
  * phone's time.
  */
 function getNowForBooking({ sailDate, disembarkationDate }: CruiseBooking, state: RootState) {
@@ -54,9 +54,7 @@ function getNowForBooking({ sailDate, disembarkationDate }: CruiseBooking, state
   return shipTime;
 }
 
-/**
- * Returns the changes that bring the phone's notifications in line with the editors' notifications for the next voyage.
- */
+/** Returns the changes needed so that the phone shows the cruise line's current notifications for the next voyage. */
 function diffPrebookingNotifications(
   state: RootState,
   pendingNotifications: readonly ExistingNotification[],
@@ -65,7 +63,7 @@ function diffPrebookingNotifications(
   const entries = selectPrebookingNotifications(state) as PrebookingRecord[];
   const booking = selectNextBooking(state);
   const noChanges = { updates: [], additions: [], cancellations: [] };
-  // The editors' notifications may not be loaded yet. In that case, keep those that are already scheduled.
+  // The cruise line's notifications may not be loaded yet. In that case, keep those that are already scheduled.
   if (!entries.length) return noChanges;
   if (!booking) return { ...noChanges, cancellations: pendingNotifications.map(({ id }) => id) };
   const now = getNowForBooking(booking, state);
@@ -120,7 +118,7 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
   return parseNotificationData(scheduledNotifications);
 }
 
-/** Loads the editors' notifications and schedules those for the guest's next voyage. */
+/** Loads the cruise line's notifications and schedules those for the guest's next voyage. */
 export async function refreshPrebookingNotificationSchedule(
   store: Pick<Store<RootState>, "dispatch" | "getState" | "subscribe">,
 ) {

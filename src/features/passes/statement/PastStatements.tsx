@@ -45,10 +45,10 @@ export function PastStatements() {
   );
 }
 
-/** Moves the focus to the page's title when the guest opens or closes a statement. */
+/** Moves focus to the page's title when the guest opens or closes a statement. */
 function useFocusTitleOnChange(shownCruise?: CruiseBooking) {
   const isFirstRender = useRef(true);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the title of the new page needs the focus
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the title of the new page needs focus
   useEffect(() => {
     if (!isFirstRender.current) focusPageTitle();
     isFirstRender.current = false;

@@ -16,10 +16,10 @@ const CHARGES_ACTION_TYPES = [loadPastInvoice.type];
 const PDF_ACTION_TYPES = [getStatementPdfAction.type];
 
 /**
- * What the app waits for after a tap in the list of statements:
- * - "open": the charges. The "View" button opens the statement when they arrive.
- * - "check charges": the charges. The PDF button checks them first, because a statement without charges has no PDF.
- * - "get PDF": the PDF
+ * Next step after a tap in the list of statements:
+ * - "open": load the charges, and then open the statement
+ * - "check charges": load the charges before the PDF, because a statement without charges has no PDF
+ * - "get PDF": load the PDF
  */
 type PendingStep = "open" | "check charges" | "get PDF";
 
@@ -81,7 +81,7 @@ export function usePastStatementLoader(shownCruise?: CruiseBooking) {
   const needsCharges = pendingStep === "open" || pendingStep === "check charges";
   const neededCruise = shownCruise ?? (needsCharges ? requestedCruise : undefined);
   const isRequested = neededCruise?.bookingNumber === requestedCruise?.bookingNumber && (isLoadingCharges || !!invoice);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the others don't change which charges are missing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the other values don't affect which charges are missing
   useEffect(() => {
     if (!neededCruise || !canLoadStatement || isRequested) return;
     loadCharges(neededCruise, shownCruise ? undefined : pendingStep);

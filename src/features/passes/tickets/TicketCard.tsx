@@ -84,8 +84,8 @@ export function TicketCard({ barcodeValue, fields, setIsDrawerOpen, ticketHeader
 const { white, lightGray, secondary } = brandTheme;
 
 /**
- * Returns a white background with notches in two corners. Next to the notches in the ticket's other part, they look
- * like punched holes.
+ * Returns a white background with notches in two corners. Together with the notches in the other part of the ticket,
+ * they look like punched holes.
  */
 const buildPunchedBackground = (edge: "0" | "100%") =>
   ["0", "100%"]
