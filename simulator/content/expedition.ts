@@ -6,7 +6,7 @@ import { type ContentRecord, toContentRecords, toFileRef, toRecordRef } from "./
 const EXPEDITION_ROOT = "tundrel";
 const HOUR_MS = 3_600_000;
 const TIME_ZONE_OFFSET_MS = -8 * HOUR_MS;
-const HOURS_BETWEEN_MARKS = 6;
+const HOURS_BETWEEN_POSITIONS = 6;
 
 interface LogbookEntry {
   /** Day of the expedition, starting at 0. */
@@ -180,7 +180,7 @@ const EXPEDITIONS: Expedition[] = [
 const toHourlyPositions = (track: Expedition["track"]) =>
   track.flatMap(([lat, long], index) => {
     const [nextLat, nextLong] = track[index + 1] ?? [lat, long];
-    const steps = track[index + 1] ? HOURS_BETWEEN_MARKS : 1;
+    const steps = track[index + 1] ? HOURS_BETWEEN_POSITIONS : 1;
     return Array.from({ length: steps }, (_, step) => {
       const longitude = long + ((nextLong - long) * step) / steps;
       return { lat: lat + ((nextLat - lat) * step) / steps, long: longitude < -180 ? longitude + 360 : longitude };

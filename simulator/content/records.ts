@@ -1,7 +1,7 @@
 import { memoizePerWorld } from "../world/World";
-import { createExcursionAndSpaRecords } from "./ashore";
 import type { ContentRecord } from "./ContentRecord";
 import { createDiningRecords } from "./dining";
+import { createExcursionAndSpaRecords } from "./excursionsAndSpa";
 import { createExpeditionRecords } from "./expedition";
 import { createHomeRecords } from "./home";
 import { createLoungeRecords } from "./lounges";

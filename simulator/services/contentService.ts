@@ -1,5 +1,5 @@
-import { getTourPictureName } from "../content/ashore";
 import { type ContentRecord, getRecordPath } from "../content/ContentRecord";
+import { getTourPictureName } from "../content/excursionsAndSpa";
 import { findContentFile, isFileName, toFileEntry } from "../content/files";
 import { getContentRecords } from "../content/records";
 import { findRecordByPath, searchRecords } from "../content/searchRecords";

@@ -6,7 +6,7 @@ import { getGuestsOnBoard } from "../world/parties";
 import { issueResetCode } from "../world/resetCodes";
 
 /** Returns a handler that only crew members may use. */
-const forCrew =
+const createCrewHandler =
   <Response>(handler: (call: SignedInCall) => Response) =>
   (call: SignedInCall) => {
     if (!isCrew(call.account)) throw new HttpError(403, "ZOVID-4003", "Only for the crew");
@@ -15,7 +15,7 @@ const forCrew =
 
 export const crewService: Service = {
   signedIn: {
-    "GET /crew/v1.0.0/users": forCrew(({ world }) => [
+    "GET /crew/v1.0.0/users": createCrewHandler(({ world }) => [
       { userID: "90000001", firstName: "Hesta", lastName: "Ollrin", cabin: "A012", crewId: "C0001" },
       ...getGuestsOnBoard(world).map(({ id, firstName, lastName, cabin }) => ({
         userID: id,
@@ -24,7 +24,7 @@ export const crewService: Service = {
         cabin,
       })),
     ]),
-    "POST /crew/v1.0.0/companyCode/QMR/user/resetPassword": forCrew(({ world, body }) => {
+    "POST /crew/v1.0.0/companyCode/QMR/user/resetPassword": createCrewHandler(({ world, body }) => {
       const guest = findAccount(world, requireString(body, "email"));
       if (!guest) throw new HttpError(404, "ZOVID-5017", "No such account");
       return { data: { confirmationResetCode: issueResetCode(world, guest) } };

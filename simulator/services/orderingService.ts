@@ -10,7 +10,7 @@ import {
   isVenueOpen,
   type OrderedItem,
   takeOrder,
-} from "../world/kitchen";
+} from "../world/orders";
 import { findPersonById } from "../world/people";
 import { getRestaurant } from "../world/restaurants";
 import { addServiceRequest, getGuestServiceRequests } from "../world/serviceDesk";

@@ -83,7 +83,7 @@ const NEW_GUEST = {
 const SHOP = "/shopping/v1.0.0/companyCode/QMR";
 const CART_ITEM = `cartItemId name serviceDate currencyCode valid:boolean guestInfo.id:number guestInfo.firstName
   guestInfo.lastName guestInfo.titleCode guestInfo.ageCode`.split(/\s+/);
-const inCart = (list: string, fields: string) =>
+const listCartItemFields = (list: string, fields: string) =>
   [...CART_ITEM, ...fields.split(" ")].map((field) => `${list}[].${field}`).join(" ");
 const LISENNE = { who: "lisenne.corvane" } as const;
 const TOURS = `[].nbrTour [].idTour:number [].nameExcursion [].description [].codeActivityLevel:number [].location
@@ -334,12 +334,12 @@ const CALLS: [call: string, fields: string, options?: RequestOptions][] = [
     `GET ${SHOP}/cart/bookingNumber/QPC402`,
     [
       "id userBookingNumber nonMorrickTotal:number nonMorrickTotalCurrency shxPromosUsed[].amountOff:number",
-      inCart(
+      listCartItemFields(
         "guestExcursionItems",
         `idTour:number idBlockMgmt:number portCode portName priceCode adultPrice:number childPrice:number
          adultPromoPrice:number adultPromoPriceAvailable:boolean`.replace(/\s+/g, " "),
       ),
-      inCart("guestDiningItems", "restaurantId:number price:number quantity:number alaCarte:boolean"),
+      listCartItemFields("guestDiningItems", "restaurantId:number price:number quantity:number alaCarte:boolean"),
     ].join(" "),
     LISENNE,
   ],
@@ -497,7 +497,7 @@ const CONTENT: [type: string, query: string, fields: string, root?: string][] = 
 ];
 
 /** Returns all values at a path in a response. "[]" means every entry of a list. */
-function valuesAt(answer: unknown, path: string): unknown[] {
+function getValuesAtPath(answer: unknown, path: string): unknown[] {
   let values = [answer];
   for (const step of path.split(/\.|(?=\[\])/).filter(Boolean)) {
     values = values.flatMap((value) =>
@@ -507,10 +507,10 @@ function valuesAt(answer: unknown, path: string): unknown[] {
   return values.filter((value) => value !== undefined);
 }
 
-const missingFields = (answer: unknown, fields: string) =>
+const findMissingFields = (answer: unknown, fields: string) =>
   fields.split(/\s+/).filter((field) => {
     const [place = "", type = "string"] = field.split(":");
-    const values = valuesAt(answer, place);
+    const values = getValuesAtPath(answer, place);
     return !values.length || values.some((value) => typeof value !== type);
   });
 
@@ -521,7 +521,7 @@ test.each(CALLS)("%s returns the fields that the app reads", async (call, fields
   const [method, path = ""] = filled(call).split(" ");
   const answer = await sendRequest(method as "GET", path, body && JSON.parse(filled(JSON.stringify(body))), headers);
   expect(answer.statusCode).toBe(200);
-  expect(missingFields(answer.json(), fields)).toEqual([]);
+  expect(findMissingFields(answer.json(), fields)).toEqual([]);
 });
 
 test.each(SCHEDULE)(
@@ -530,9 +530,9 @@ test.each(SCHEDULE)(
     const { sendRequest } = await openWorld({ scenario: "onboard" }, who);
     const guest = who === "orvan.tessaly" ? "70018401" : "70018501";
     const days = (await sendRequest("GET", `/guest/v1.0.0/user/${guest}/schedule?includeCabin=true`)).json();
-    const kinds = valuesAt(days, "[].schedule[]") as { type: string; data: unknown[] }[];
+    const kinds = getValuesAtPath(days, "[].schedule[]") as { type: string; data: unknown[] }[];
     const entries = kinds.filter((kind) => kind.type === type).flatMap(({ data }) => data);
-    expect(missingFields(entries, fields.replace(/(^|\s+)/g, "$1[]."))).toEqual([]);
+    expect(findMissingFields(entries, fields.replace(/(^|\s+)/g, "$1[]."))).toEqual([]);
   },
 );
 
@@ -545,7 +545,7 @@ test.each(CONTENT)(
     const { sendRequest, today } = await openWorld({ scenario: "onboard" }, "nobody");
     const { results } = (await sendRequest("GET", searchPath(type, query.replace(":today", today), root))).json();
     expect(
-      missingFields(
+      findMissingFields(
         results.map(({ data }: { data: unknown }) => data),
         fields.replace(/(^|\s+)/g, "$1[]."),
       ),
@@ -563,7 +563,7 @@ test("content only refers to files and records that exist", async () => {
   const references = found.results.flatMap(({ references }: { references: object }) => Object.keys(references));
   expect([...texts].filter((text) => !references.includes(JSON.parse(text)))).toEqual([]);
   const files = new Set<string>(
-    found.results.flatMap(({ files }: { files: object }) => valuesAt(Object.values(files), "[].path")),
+    found.results.flatMap(({ files }: { files: object }) => getValuesAtPath(Object.values(files), "[].path")),
   );
   expect(files.size).toBeGreaterThan(100);
   const answers = await Promise.all(

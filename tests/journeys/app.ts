@@ -97,15 +97,15 @@ export class App {
     }
     await page.getByRole("textbox", { name: "Email Address" }).fill(login);
     await page.getByRole("textbox", { name: "Password" }).fill(password);
-    await this.passPage();
+    await this.checkAccessOnce();
     await page.getByRole("button", { name: "Log in", exact: true }).click();
     const homeHeading = page.getByRole("heading", { name: /^(Good |North is waiting)/ });
     await expect(role === "crew" ? page.getByText("Crew shorex") : homeHeading).toBeVisible();
-    await this.passPage();
+    await this.checkAccessOnce();
   }
 
   /** Checks the accessibility of the current page, unless an earlier test has checked it while signing in. */
-  private async passPage() {
+  private async checkAccessOnce() {
     const { pathname } = new URL(this.page.url());
     if (checkedPages.has(pathname)) return;
     checkedPages.add(pathname);
@@ -114,11 +114,11 @@ export class App {
 
   /** Checks the accessibility of the current page. This also happens at the end of each test. */
   async checkAccess() {
-    expect(await this.findBarriers(), this.page.url()).toEqual([]);
+    expect(await this.findAccessibilityProblems(), this.page.url()).toEqual([]);
   }
 
   /** Returns the serious accessibility problems of the current page. */
-  async findBarriers() {
+  async findAccessibilityProblems() {
     const { violations } = await new AxeBuilder({ page: this.page })
       .setLegacyMode()
       .disableRules(IGNORED_AXE_RULES)

@@ -19,8 +19,8 @@ test("replaces stored bookings with the server's current bookings", async ({ app
 
 test("hides the account until the guest has entered the password again", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
-  const isOver = { ssoRefreshTokenExpiration: "2026-03-09T00:00:00.000Z" };
-  for (const path of ["/authentication", "/syncUserData"]) await app.answer({ path, patch: isOver });
+  const expiredToken = { ssoRefreshTokenExpiration: "2026-03-09T00:00:00.000Z" };
+  for (const path of ["/authentication", "/syncUserData"]) await app.answer({ path, patch: expiredToken });
   await app.signIn();
   await page.goto("/account/bookings");
   const booking = page.getByText("Booking number QPC402");

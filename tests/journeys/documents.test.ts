@@ -44,11 +44,14 @@ test("asks for the password before opening the health questionnaire", async ({ a
   await app.open();
   await app.signIn();
   // The guest's tokens have expired, and the servers return no new ones.
-  const over = "2026-03-09T00:00:00Z";
+  const expiredAt = "2026-03-09T00:00:00Z";
   await app.answer({ path: "/syncUserData", status: 500 });
   await app.answer({ path: "/authentication", method: "GET", status: 500 });
   await app.pass(2000);
-  await app.changeStored("account/user", { registeredGuestTokenExpiration: over, myCruiseTokenExpiration: over });
+  await app.changeStored("account/user", {
+    registeredGuestTokenExpiration: expiredAt,
+    myCruiseTokenExpiration: expiredAt,
+  });
   await page.goto("/healthQuestionnaire");
   await page.getByRole("button", { name: "Verify" }).click();
   await page.getByRole("textbox", { name: /Enter password/ }).fill("Tide-7gull");
@@ -110,11 +113,11 @@ test("a new travel document replaces the guest's previous document", async ({ ap
     await expect(page.getByText(fact, { exact: true })).toBeVisible();
   }
   const saves = (await app.requests(RECORD)).filter(({ method }) => method === "PUT");
-  const documentsOf = ({ body }: (typeof saves)[number]) =>
+  const getSavedDocuments = ({ body }: (typeof saves)[number]) =>
     (body as { checkinGuests: { immigrationDocInfos?: object[] }[] }).checkinGuests.map(
       ({ immigrationDocInfos }) => immigrationDocInfos,
     );
-  expect(saves.map(documentsOf)).toEqual([
+  expect(saves.map(getSavedDocuments)).toEqual([
     [[expect.objectContaining({ documentNumber: number, expirationDate: "2032-01-28T00:00:00.000Z" })], ...Array(3)],
     [[expect.not.objectContaining({ documentNumber: number })], ...Array(3)],
   ]);

@@ -1,7 +1,7 @@
 import { expect, test } from "./app";
 
 /** Feature flags that turn off the planner, so that separate pages replace it. */
-const withoutPlanner = { DAILY_PLANNER: false, DAILY_PLANNER_V2: false };
+const PLANNER_OFF_FLAGS = { DAILY_PLANNER: false, DAILY_PLANNER_V2: false };
 
 test("a guest can add activities to the itinerary and remove them", async ({ app, page }) => {
   await app.open({ scenario: "onboard" });
@@ -130,7 +130,7 @@ test("a guest on shore sees which events the ship has moved or cancelled", async
 });
 
 test("shows the day's events on separate pages when the planner is turned off", async ({ app, page }) => {
-  await app.open({ scenario: "onboard", flags: withoutPlanner, network: "cloud", reservations: "pending" });
+  await app.open({ scenario: "onboard", flags: PLANNER_OFF_FLAGS, network: "cloud", reservations: "pending" });
   await app.signIn();
   await page.getByRole("button", { name: "Itinerary", exact: true }).click();
 

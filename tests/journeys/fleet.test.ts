@@ -2,12 +2,12 @@ import type { Page } from "@playwright/test";
 import { expect, test } from "./app";
 
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
-const onMap = (page: Page, name: string) =>
+const getMapButton = (page: Page, name: string) =>
   page.getByRole("application", { name: "Map of Fleet" }).getByRole("button", { name, exact: true });
 
 test("a guest can follow ships and expeditions on the map with the keyboard", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: "2026-03-10T19:00:00" }, "/map");
-  const ship = onMap(page, "Quillmar Pellaven").first();
+  const ship = getMapButton(page, "Quillmar Pellaven").first();
   await expect(ship).toBeVisible();
   const drawnTiles = () =>
     page
@@ -36,11 +36,11 @@ test("a guest can follow ships and expeditions on the map with the keyboard", as
   const explore = page.getByRole("button", { name: "Explore Voyages" });
   await explore.press("Enter");
   await page.locator("[aria-pressed]", { hasText: "Quillmar Pellaven" }).press("Enter");
-  await expect(onMap(page, "Eleven humpbacks")).toBeVisible();
+  await expect(getMapButton(page, "Eleven humpbacks")).toBeVisible();
   await expect(explore).toHaveAttribute("aria-expanded", "false");
   await explore.press("Enter");
   await page.getByRole("button", { name: /without a Tuesday/ }).press("Enter");
-  await onMap(page, "Into tomorrow").press("Enter");
+  await getMapButton(page, "Into tomorrow").press("Enter");
   await expect(page.getByText(/Two guests missed their birthday/)).toBeVisible();
   await page.getByRole("button", { name: "Close ship information" }).press("Enter");
   await explore.press("Enter");

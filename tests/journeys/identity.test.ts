@@ -106,7 +106,7 @@ test("a guest can register even if some servers don't respond", async ({ app, pa
 });
 
 /** Opens the page where the guest chooses how to reset the password. */
-async function forgetPassword(page: Page, login: string) {
+async function openPasswordReset(page: Page, login: string) {
   await page.getByRole("link", { name: "Forgot Password" }).click();
   // The sign-in page has a field with the same name, so wait for the next page.
   await expect(page.getByRole("heading", { name: "Forgot your password?" })).toBeVisible();
@@ -137,7 +137,7 @@ test("a guest can set a new password with a code from the crew", async ({ app, p
 
   await page.goto("/logout");
   await clickButton(page, "Log in to your account");
-  await forgetPassword(page, guest.login);
+  await openPasswordReset(page, guest.login);
   await page.getByRole("radio", { name: /reset code/ }).check();
   await clickButton(page, "next");
   await field(page, "Enter Reset Code").fill("000000");
@@ -155,7 +155,7 @@ test("a guest can set a new password with a code from the crew", async ({ app, p
 
 test("a guest can set a new password after answering a security question", async ({ app, page }) => {
   await app.open({ scenario: "precruise" }, "/login");
-  await forgetPassword(page, "nobody@example.com");
+  await openPasswordReset(page, "nobody@example.com");
   await expect(page.getByTestId("error")).toContainText("If the entered username matches");
   await field(page, "Email Address").fill(app.guests[0]?.login ?? "");
   await clickAndWait(app, "next");

@@ -3,22 +3,22 @@ import { App, expect, test } from "./app";
 
 const openChat = (page: Page) => page.getByRole("link", { name: "chat", exact: true }).click();
 
-const conversationWith = (page: Page, name: string) => page.getByRole("link", { name: new RegExp(`from ${name}`) });
+const getConversationLink = (page: Page, name: string) => page.getByRole("link", { name: new RegExp(`from ${name}`) });
 
-async function write(page: Page, text: string) {
+async function sendMessage(page: Page, text: string) {
   await page.getByRole("textbox").fill(text);
   await page.getByRole("button", { name: "Send" }).click();
 }
 
-const bubble = (page: Page, text: string) => page.locator("#chat-converation p", { hasText: text });
+const getMessageBubble = (page: Page, text: string) => page.locator("#chat-converation p", { hasText: text });
 
 /** Returns the last messages that the page shows. */
-const lastBubbles = async (page: Page, count: number) => {
+const getLastMessages = async (page: Page, count: number) => {
   const texts = await page.locator("#chat-converation p:not(:has(time))").allInnerTexts();
   return texts.slice(-count);
 };
 
-async function joinAs(browser: Browser, app: App, firstName: string) {
+async function joinAsGuest(browser: Browser, app: App, firstName: string) {
   const joined = new App(await (await browser.newContext()).newPage());
   await joined.join(app);
   await joined.signIn(app.guests.find((guest) => guest.firstName === firstName));
@@ -31,72 +31,72 @@ test.setTimeout(120_000);
 test("delivers each chat message once, despite lost connections and responses", async ({ app, page, browser }) => {
   await app.open({ scenario: "onboard", flags: { HOME_PAGE_V2: false } });
   await app.signIn();
-  const maris = await joinAs(browser, app, "Maris");
+  const maris = await joinAsGuest(browser, app, "Maris");
   await openChat(page);
-  await conversationWith(page, "Maris").click();
+  await getConversationLink(page, "Maris").click();
   await openChat(maris.page);
-  await conversationWith(maris.page, "Orvan").click();
+  await getConversationLink(maris.page, "Orvan").click();
 
-  await write(page, "Where are you?");
-  await expect(bubble(maris.page, "Where are you?")).toBeInViewport();
-  await write(maris.page, "Deck 10, aft.");
-  await expect(bubble(page, "Deck 10, aft.")).toBeInViewport();
+  await sendMessage(page, "Where are you?");
+  await expect(getMessageBubble(maris.page, "Where are you?")).toBeInViewport();
+  await sendMessage(maris.page, "Deck 10, aft.");
+  await expect(getMessageBubble(page, "Deck 10, aft.")).toBeInViewport();
 
   // The app sends at most one message every five seconds. In the meantime, the guest continues typing.
-  await write(page, "Stay there");
+  await sendMessage(page, "Stay there");
   await page.getByRole("textbox").pressSequentially(", we");
   await app.pass(5100);
   await expect(page.getByRole("textbox")).toHaveValue(", we");
-  await expect(bubble(maris.page, "Stay there")).toBeInViewport();
+  await expect(getMessageBubble(maris.page, "Stay there")).toBeInViewport();
 
   // The server closes the connection and rejects new ones. Messages that are sent in the meantime arrive after the app
   // has reconnected.
   await maris.answer({ path: "/socket/websocket", status: 503, times: 2 });
   await page.request.post("/simulator/chat", { data: { cut: true } });
   await app.pass(5100);
-  await write(page, "We bring cake");
+  await sendMessage(page, "We bring cake");
   await expect(page.getByRole("textbox")).toHaveValue("");
   await maris.pass(20_000);
-  await expect(bubble(maris.page, "We bring cake")).toBeInViewport();
+  await expect(getMessageBubble(maris.page, "We bring cake")).toBeInViewport();
 
   // The server receives the message, but its response is lost. The app checks whether the message was sent.
   await app.pass(5100);
   await app.answer({ path: "/chat/v1.0.0/send", drop: "answer", times: 1 });
-  await write(page, "Two pieces");
+  await sendMessage(page, "Two pieces");
   await expect(page.getByRole("textbox")).toHaveValue("");
 
   // If this check also fails, the message appears together with the next one.
   await app.pass(5100);
   await app.answer({ path: "/chat/v1.0.0/send", drop: "answer", times: 1 });
   await app.answer({ path: `/recipientId/${app.guests[0]?.principal}`, drop: true });
-  await write(page, "And tea");
+  await sendMessage(page, "And tea");
   await expect(async () => {
     await app.pass(5100);
     await expect(page.getByText("Could not send message. Please try again later.")).toBeVisible({ timeout: 500 });
   }).toPass();
   await app.release();
-  await write(page, "Or coffee");
+  await sendMessage(page, "Or coffee");
   await expect(page.getByRole("textbox")).toHaveValue("");
 
   const said = ["Where are you?", "Deck 10, aft.", "Stay there", "We bring cake", "Two pieces", "And tea", "Or coffee"];
-  await expect.poll(() => lastBubbles(page, 7)).toEqual(said);
-  await expect.poll(() => lastBubbles(maris.page, 7)).toEqual(said);
+  await expect.poll(() => getLastMessages(page, 7)).toEqual(said);
+  await expect.poll(() => getLastMessages(maris.page, 7)).toEqual(said);
   await page.getByRole("textbox").fill("And");
   await page.reload();
-  await expect.poll(() => lastBubbles(page, 7)).toEqual(said);
+  await expect.poll(() => getLastMessages(page, 7)).toEqual(said);
   await expect(page.getByRole("textbox")).toHaveValue("And");
 
   // The conversation that the guest has selected for deletion stays selected when another one moves to the top.
   await page.goto("/chat");
-  await conversationWith(page, "Wenna").click();
-  await write(page, "See you");
-  await expect(bubble(page, "See you")).toBeInViewport();
+  await getConversationLink(page, "Wenna").click();
+  await sendMessage(page, "See you");
+  await expect(getMessageBubble(page, "See you")).toBeInViewport();
   await page.goto("/chat");
   await expect(page.getByText("See you")).toBeVisible();
   await page.getByRole("button", { name: /Click to switch to edit mode/ }).click();
   const chosen = page.getByRole("radio", { name: /Wenna/ });
   await expect(chosen).toBeChecked();
-  await write(maris.page, "Hurry");
+  await sendMessage(maris.page, "Hurry");
   await expect(page.getByText("Hurry")).toBeVisible();
   await expect(chosen).toBeChecked();
 });
@@ -112,8 +112,8 @@ test("a guest can add, block and unblock chat contacts", async ({ app, page }) =
   await app.checkAccess();
   await page.getByRole("button", { name: "Add" }).click();
   await expect(page.getByText("Added contact Brenna Hollowick")).toBeVisible();
-  await conversationWith(page, "Brenna").click();
-  await expect(bubble(page, "You left your umbrella at our table!")).toBeInViewport();
+  await getConversationLink(page, "Brenna").click();
+  await expect(getMessageBubble(page, "You left your umbrella at our table!")).toBeInViewport();
   await app.checkAccess();
   await page.getByRole("button", { name: "Go back" }).click();
 
@@ -146,9 +146,9 @@ test("a guest can add, block and unblock chat contacts", async ({ app, page }) =
 
   // Before the app sends a message to a blocked guest, it asks whether to unblock the guest.
   await page.getByRole("button", { name: "Pell Tessaly (Blocked)" }).click();
-  await write(page, "Peace?");
+  await sendMessage(page, "Peace?");
   await dialog.getByRole("button", { name: "Unblock" }).click();
-  await expect(bubble(page, "Peace?")).toBeInViewport();
+  await expect(getMessageBubble(page, "Peace?")).toBeInViewport();
   await expect(page.getByRole("textbox")).toHaveValue("");
 
   // The unsent message is still there when the guest comes back.
@@ -162,8 +162,8 @@ test("a guest can add, block and unblock chat contacts", async ({ app, page }) =
   await page.getByRole("radio", { name: /Wenna/ }).check();
   await page.getByRole("button", { name: "Delete conversation with Wenna Tessaly" }).click();
   await dialog.getByRole("button", { name: /Delete/ }).click();
-  await expect(conversationWith(page, "Pell")).toBeVisible();
-  await expect(conversationWith(page, "Wenna")).toBeHidden();
+  await expect(getConversationLink(page, "Pell")).toBeVisible();
+  await expect(getConversationLink(page, "Wenna")).toBeHidden();
 });
 
 test("shows inbox messages when they are due", async ({ app, page }) => {

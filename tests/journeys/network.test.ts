@@ -86,13 +86,13 @@ test("a guide shows a guest on shore how to connect to the ship's Wi-Fi", async 
   await page.getByRole("button", { name: "Connect to Ship Wi-Fi" }).click();
 
   const guide = page.getByRole("dialog", { name: "Connect to WiFi Guided Page" });
-  const turnPage = () => guide.getByRole("button", { name: "next" }).click();
-  await turnPage();
+  const openNextPage = () => guide.getByRole("button", { name: "next" }).click();
+  await openNextPage();
   await expect(guide.getByAltText("Airplane Mode toggle")).toBeInViewport();
-  await turnPage();
+  await openNextPage();
   await guide.getByRole("link", { name: "Go To Wi-Fi Settings" }).click();
   expect(await app.phoneCalls("NativeSettings")).toEqual([{ optionAndroid: "wifi", optionIOS: "wifi" }]);
-  await turnPage();
+  await openNextPage();
   await guide.getByRole("link", { name: "Connect to Shipboard Internet" }).click();
   await expect(guide).toBeHidden();
 });

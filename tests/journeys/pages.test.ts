@@ -281,7 +281,7 @@ async function checkPages(app: App, situation: Situation, isChosen: (path: strin
     await openPath(page, path, findMatchingPages(path) === pages ? LOCATION_STATES[path] : undefined);
     const pageProblems = await waitForPage(app, path);
     const { pathname } = new URL(page.url());
-    if (!checkedPathnames.has(pathname)) pageProblems.push(...(await app.findBarriers()));
+    if (!checkedPathnames.has(pathname)) pageProblems.push(...(await app.findAccessibilityProblems()));
     checkedPathnames.add(pathname);
     if (pathname === path && !DIFFERENT_OFFLINE.test(path)) linesByPath.set(path, await readLines(page));
     pageProblems.push(...(await findCoveredButtons(page)));

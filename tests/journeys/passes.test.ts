@@ -8,7 +8,7 @@ const decoder = createRequire(import.meta.url).resolve("zxing-wasm/reader/zxing_
 prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(readFileSync(decoder)).buffer } });
 
 /** Returns the barcodes that a scanner can read on the screen while the browser's dark mode is on. */
-async function scan(page: Page) {
+async function scanBarcodes(page: Page) {
   const browser = await page.context().newCDPSession(page);
   await browser.send("Emulation.setAutoDarkModeOverride", { enabled: true });
   const codes = await readBarcodes(new Uint8Array(await page.screenshot()), {
@@ -23,7 +23,7 @@ async function scan(page: Page) {
 const clickVisibleButton = (page: Page, name: string) =>
   page.getByRole("button", { name }).and(page.locator(":not([inert] *)")).click();
 
-const phoneBrightness = async (page: Page) => {
+const getBrightnessChanges = async (page: Page) => {
   const calls = await page.evaluate(() => window.phone.calls);
   return calls.flatMap(({ method, options }) => (method === "setBrightness" ? (options?.brightness ?? []) : []));
 };
@@ -40,10 +40,10 @@ test("shows scannable boarding passes without a connection", async ({ app, page 
   await app.change({ network: "offline" });
   await page.reload();
   await expect(page.getByText("Ms. Lisenne Corvane")).toBeVisible();
-  await expect.poll(() => scan(page)).toEqual(["M70018501"]);
+  await expect.poll(() => scanBarcodes(page)).toEqual(["M70018501"]);
   await page.getByRole("button", { name: "ticket 2" }).click();
   await app.pass(1000);
-  await expect.poll(() => scan(page)).toEqual(["M70018502"]);
+  await expect.poll(() => scanBarcodes(page)).toEqual(["M70018502"]);
 
   // A tap on one card turns over all cards.
   await clickVisibleButton(page, "Tap for more information");
@@ -52,10 +52,10 @@ test("shows scannable boarding passes without a connection", async ({ app, page 
   await app.pass(1000);
   await expect(page.getByText("410088501")).toBeVisible();
   await page.getByRole("button", { name: "View front of boarding pass" }).click();
-  await expect.poll(() => scan(page)).toEqual(["M70018501"]);
+  await expect.poll(() => scanBarcodes(page)).toEqual(["M70018501"]);
 
   await page.getByRole("button", { name: "Home", exact: true }).click();
-  await expect.poll(() => phoneBrightness(page)).toEqual([1, 0.5]);
+  await expect.poll(() => getBrightnessChanges(page)).toEqual([1, 0.5]);
 });
 
 test("on board, the wallet contains a key card and tickets for the day", async ({ app, page }) => {
@@ -74,22 +74,22 @@ test("on board, the wallet contains a key card and tickets for the day", async (
   await page.goto("/account/wallet");
   await page.getByRole("link", { name: "Tidewell Pass" }).click();
   await expect(page.getByRole("img", { name: "loyalty level - gold" })).toBeVisible();
-  await expect.poll(() => scan(page)).toEqual(["QP7042K"]);
+  await expect.poll(() => scanBarcodes(page)).toEqual(["QP7042K"]);
   await page.getByRole("button", { name: "Go back" }).click();
 
   await page.getByRole("link", { name: /Totems and Tideflats Walk/ }).click();
-  await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
+  await expect.poll(() => scanBarcodes(page)).toEqual(["QP7042O"]);
   await clickVisibleButton(page, "Terms and Conditions");
   await page.getByRole("button", { name: "Close Drawer" }).click();
   await page.getByRole("button", { name: "ticket 4" }).click();
   await app.pass(1000);
-  await expect.poll(() => scan(page)).toEqual(["QP7044W"]);
+  await expect.poll(() => scanBarcodes(page)).toEqual(["QP7044W"]);
   await app.checkAccess();
   await page.getByRole("dialog").getByRole("button", { name: "Go back" }).click();
 
   await page.getByRole("link", { name: /The Long Way North/ }).click();
   await expect(page.getByText("C12, C13, C14, C15").first()).toBeVisible();
-  await expect.poll(() => scan(page)).toEqual(["QP7042O"]);
+  await expect.poll(() => scanBarcodes(page)).toEqual(["QP7042O"]);
 
   // The ship's Wi-Fi accepts every request, but never responds.
   await app.answer({ path: "/", hold: true });

@@ -26,14 +26,14 @@ const message = {
   title: "Your table waits",
   link: "/account/bookings",
 };
-const messageAt = (time: string) => ({
+const createMessageRule = (time: string) => ({
   path: "t=notifications",
   body: { results: [{ id: "table", data: { ...message, time, message: "See your bookings." } }] },
 });
 
 test("reminds the guest of the day's plans until the guest signs out", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
-  await app.answer(messageAt("10:05"));
+  await app.answer(createMessageRule("10:05"));
   await app.signIn();
   const plans = { "Totems and Tideflats Walk": "12:00", "Sail-away with the Quartet": "16:45" };
   await expect.poll(() => getReminderTimes(app)).toMatchObject({ ...plans, "Your table waits": expect.any(String) });
