@@ -496,7 +496,7 @@ const CONTENT: [type: string, query: string, fields: string, root?: string][] = 
   ["qzv-entries", "data.region:Alaska", "content lat long region", "qzv"],
 ];
 
-/** Returns all values at a path in a response. "[]" means every entry of a list. */
+/** Returns all values at a path in a response. "[]" stands for every entry in a list. */
 function getValuesAtPath(answer: unknown, path: string): unknown[] {
   let values = [answer];
   for (const step of path.split(/\.|(?=\[\])/).filter(Boolean)) {

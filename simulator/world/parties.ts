@@ -21,7 +21,7 @@ export function getCurrentBooking(world: World, id: string | undefined): Booking
   return booking;
 }
 
-/** Returns a booking's guests in the format of the guest service. */
+/** Returns a booking's guests in the guest service's format. */
 export const getPartyMembers = (world: World, { bookingNumber, sailing, party }: Booking) => {
   const { first, last } = getSailingDates(world, sailing);
   return party.map((person, index) => ({
@@ -74,7 +74,7 @@ export const getPartyWithCredits = (world: World, booking: Booking) =>
       : { ...member, diningCount: 0, shorexCount: 0, totalShxDollarAmountLeft: 0, ssvPromoCodes: [] },
   );
 
-/** Returns a booking's guests in the format of the search by booking number. */
+/** Returns a booking's guests in the format that the search by booking number returns. */
 export const toBookingSearchResults = (world: World, booking: Booking) =>
   getPartyMembers(world, booking).map((member) => ({
     ...member,

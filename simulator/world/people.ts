@@ -10,7 +10,7 @@ export interface Person {
   lastName: string;
   title: string;
   gender: "M" | "F";
-  /** Age in years on the first day of the world, or the date of birth. */
+  /** Age in years, or the date of birth. */
   born: number | string;
   memberNumber: string;
   loyaltyLevel: string;

@@ -13,7 +13,7 @@ export interface ScheduleEntry {
   day: string;
   /** Ids of the guests who see the entry in their schedule. */
   guests: string[];
-  /** The entry in the format of the guest service. */
+  /** The entry in the guest service's format. */
   data: {
     id?: string;
     /** The event that the guest has saved, or the show. */
@@ -280,7 +280,7 @@ function applyEventChanges(world: World, data: ScheduleEntry["data"]) {
   return event ? { ...data, event: { ...event, ...world.events[event.id] } } : data;
 }
 
-/** Returns the schedule of one or more guests by day and type, in the format of the guest service. */
+/** Returns the schedule of one or more guests by day and type, in the guest service's format. */
 export function getScheduleDays(world: World, guest: string | readonly string[] | undefined) {
   const guestIds = [guest].flat();
   const guestEntries = getSchedule(world).filter(({ guests }) => guests.some((id) => guestIds.includes(id)));

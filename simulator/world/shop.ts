@@ -171,7 +171,7 @@ export function addToCart(world: World, booking: Booking, requests: readonly Pur
   items.push(...requests.map((request) => ({ ...request, id: createId() })));
 }
 
-/** Returns the items of a cart in the format that the app expects. */
+/** Returns a cart's items in the format that the app expects. */
 export const toItemList = (items: readonly CartItem[]) =>
   items.map((item) => ({
     type: isExcursion(item) ? "EXCURSION" : item.type,

@@ -36,7 +36,7 @@ export function bookOrIssueTicket<T>(
   return { id, type: ticket.type, status: "PENDING", path: ticket.path };
 }
 
-/** Returns the current state of a ticket. It depends on the world's setting `reservations`. */
+/** Returns a ticket's current state, which depends on the world's `reservations` setting. */
 export function getTicketState(world: World, id: string) {
   const ticket = getTickets(world).get(id);
   if (!ticket) return undefined;

@@ -82,7 +82,7 @@ export const getItinerary = (world: World, sailing: SailingName) =>
     ...stop,
   }));
 
-/** Returns a booking in the format of the guest's account. */
+/** Returns a booking as the guest's account lists it. */
 export const toBookingSummary = (world: World, { bookingNumber, sailing }: Booking) => {
   const { first, last } = getSailingDates(world, sailing);
   return {

@@ -141,7 +141,7 @@ test("a guest can choose a payment method for the onboard account", async ({ app
   };
   const save = page.getByRole("button", { name: "Save And Continue" });
 
-  // So far, another guest's card pays for this guest.
+  // Initially, another guest's card covers this guest.
   await openStep(2);
   await expect(page.getByText("Already covered by Lisenne Corvane with VISA ending in 4417.")).toBeVisible();
   await page.getByRole("link", { name: "Delete" }).click();

@@ -78,7 +78,7 @@ test("a guest can add activities to the itinerary and remove them", async ({ app
   const day = page.getByRole("combobox", { name: "Select events date" });
   await expect(day).toHaveValue("2026-03-11");
 
-  // Some tiles of the home page link to a separate page with opening hours.
+  // Some home page tiles link to a separate page with opening hours.
   await page.goto("/hours");
   await expect(day).toHaveValue("2026-03-11");
   await expect(page.getByText("Open 24 hours")).toBeVisible();

@@ -12,7 +12,7 @@ async function sendMessage(page: Page, text: string) {
 
 const getMessageBubble = (page: Page, text: string) => page.locator("#chat-converation p", { hasText: text });
 
-/** Returns the last messages that the page shows. */
+/** Returns the last `count` messages on the page. */
 const getLastMessages = async (page: Page, count: number) => {
   const texts = await page.locator("#chat-converation p:not(:has(time))").allInnerTexts();
   return texts.slice(-count);

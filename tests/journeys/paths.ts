@@ -11,7 +11,10 @@ export interface RouteRow {
   children?: RouteRow[];
 }
 
-/** Sample values for the parameters at the end of a path. They exist on the simulated ship. The first match counts. */
+/**
+ * Sample values for the parameters at the end of a path. They exist on the simulated ship. The first matching entry is
+ * used.
+ */
 const PARAMETER_SAMPLES: Record<string, string> = {
   "/:bookingId": "QPT401",
   "/:conversationId": "C1",

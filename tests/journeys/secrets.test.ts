@@ -98,7 +98,7 @@ test("keeps key cards, security answers and new passwords out of logs and storag
   const fill = (name: string, value: string) => page.getByRole("textbox", { name }).fill(value);
   const clickButton = (name: string) => page.getByRole("button", { name, exact: true }).click();
   const typed: string[] = [];
-  /** Enters a secret, and checks that the app doesn't store it while the field contains it. */
+  /** Enters a secret, and checks that the app doesn't store it while it is in the field. */
   const fillSecret = async (name: string, secret: string) => {
     await fill(name, secret);
     typed.push(secret);

@@ -48,7 +48,7 @@ test("keeps the selected spa time after a reload", async ({ app, page }) => {
     .click();
   await app.pass(1000);
   await page.reload();
-  // The page shows what the guest is going to pay for.
+  // The page still shows the guest's selection.
   const expectChoice = async () => {
     await expect(page.getByText(/^Day 3, /)).toBeVisible();
     await expect(page.getByRole("button", { name: "Adrel Corvane", pressed: true })).toBeVisible();

@@ -10,7 +10,7 @@ interface Window {
     /** All plugin calls of the app since the page was loaded. */
     calls: PhoneCall[];
     emit(plugin: string, event: string, payload?: unknown): void;
-    /** Sets the response to all later calls of a method. A function isn't kept when the page is reloaded. */
+    /** Sets the response to all later calls to a method. A function isn't kept when the page is reloaded. */
     answer(plugin: string, method: string, response: unknown): void;
     /** Presses the phone's Back button. */
     goBack(): void;
