@@ -40,7 +40,7 @@ function keepEditedGroups<Values>(
 }
 
 /** Shows errors in filled-in fields as soon as the form opens, e.g. for a stored passport that has expired. */
-function useShowErrorsOfFilledFields<Values extends object>(formName: string, validate: Props<Values>["validate"]) {
+function useShowErrorsOnOpen<Values extends object>(formName: string, validate: Props<Values>["validate"]) {
   const store = useStore<RootState>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the form opens
   useEffect(() => {
@@ -65,7 +65,7 @@ export function OlciForm<Values extends object>({
   const store = useStore<RootState>();
   const validateTrimmed = useMemo(() => validate && withTrimmedValues(validate), [validate]);
 
-  useShowErrorsOfFilledFields(form.form, validateTrimmed);
+  useShowErrorsOnOpen(form.form, validateTrimmed);
 
   const submit = (values: Values) => {
     if (nextStep && selectIsFormUnchanged(store.getState(), form.form)) store.dispatch(routerReplace(nextStep));
