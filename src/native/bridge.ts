@@ -1,4 +1,4 @@
-/** Handle that a plugin returns for a listener, either directly or as a promise. */
+/** Handle for removing a listener. Plugins return it directly or as a promise. */
 export interface ListenerHandle {
   remove(): unknown;
 }

@@ -9,7 +9,7 @@ import type { UserRecord } from "#state/types/account";
 import type { AnchorSearchQuery } from "./anchorSearch";
 import type { RequestOptions } from "./RequestOptions";
 
-/** Emits one response and completes, or fails with an `ApiError`. */
+/** Function that sends a request. Its observable emits the response and completes, or fails with an `ApiError`. */
 type SendRequest<Reply = unknown> = (path: string, options?: RequestOptions) => Observable<Reply>;
 
 /** Functions that send requests. Names without a server, such as `getJson`, refer to the operator's guest API. */

@@ -131,7 +131,7 @@ test("ignores the result of a check that started before the device joined the sh
 test.each<[string, (api: NetworkApi) => unknown, (api: NetworkApi) => unknown]>([
   ["after the device switches from mobile data to Wi-Fi", (api) => api.getJson("/some").catch(() => {}), () => {}],
   ["after the device reconnects to the same Wi-Fi", (api) => api.nowOnline("wifi"), (api) => api.nowOffline()],
-])("an outdated network check doesn't misdirect a POST request %s", async (_, startOldCheck, disconnect) => {
+])("an old network check can't send a POST request to the wrong server %s", async (_, startOldCheck, disconnect) => {
   network = "cloud";
   const { api } = await start("CLOUD");
   api.nowOnline("cellular");

@@ -310,7 +310,7 @@ test.each([
   ["fails without a check if the server rejected the change", { status: 409 }, [], "failed lost", 0],
   ["fails without a check if the request was never sent", { message: "No Network" }, [], "failed No Network", 0],
 ])(
-  "after a request error, a call with `lostReply` %s",
+  "after a failed request, a call with `lostReply` %s",
   async (_name, error: object, checks: { has?: boolean }[], outcome, checkCount) => {
     let count = 0;
     const { dispatch, types, emitted } = runEpic(

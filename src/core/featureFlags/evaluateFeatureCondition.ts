@@ -5,7 +5,9 @@ export interface FeatureConditions {
   off?: FeatureCondition;
 }
 
-/** Collects the results of checks and combines them. `condition` defines whether some or every check must pass. */
+/**
+ * Collects the results of checks and combines them. `condition` specifies whether every check must pass, or only one.
+ */
 class FeatureConditionAccumulator {
   private readonly checks: boolean[] = [];
 

@@ -36,7 +36,7 @@ test.each<[string, FeatureConditions, boolean, boolean]>([
   ],
   ["an empty list of accepted values", { on: { condition: "every", flag: [] } }, false, false],
   ["a matching `off` condition", { off: { place: "home" } }, true, true],
-])("evaluates a menu item with %s", (_, entry, on, off) => {
+])("evaluates a menu item's conditions: %s", (_, entry, on, off) => {
   const evaluate = evaluateFeatureCondition({
     flag: (key: string) => key === "B",
     place: (place: string) => place === "home",

@@ -74,7 +74,7 @@ test.each([
     registerUserMultiAuthAction("REGISTRATION", { ownIdData: "" }),
     false,
   ],
-])("checks whether the guest uses a passkey after registering %s", (_, registration, isOwnId) => {
+])("detects that a guest registered %s", (_, registration, isOwnId) => {
   const authSuccessProcessor = vi.fn(() => () => [loginSuccess({ token: "t" })]);
   const { dispatch, emitted } = createEpicTestStore(epics, { postJson: () => of({}), authSuccessProcessor });
   dispatch(registration);
@@ -156,7 +156,7 @@ test.each([
 test.each([
   ["a@b.c", true],
   ["d@e.f", false],
-])("checks whether to show the reset code for a@b.c if the email field contains %s: %s", (email, isShown) => {
+])("shows a@b.c's reset code only if the email field still contains this address: %s, %s", (email, isShown) => {
   const { dispatch, emitted, setState } = createEpicTestStore(crewEpics, {
     postJson: () => of({ data: { confirmationResetCode: "4711" } }),
   });
