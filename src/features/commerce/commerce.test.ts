@@ -522,17 +522,17 @@ test("confirms the original booking when the guest retries with more seats", () 
   const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1"], totalGuests: 2 };
   const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
   const { dispatch, actions } = run({ postJson: () => throwError(() => lost), getJson });
-  const order = (quantity: number) => {
+  const createOrder = (quantity: number) => {
     const slot = { price: 49.9, diningBlockId: 1, itemId: 1 } as never;
     const prospectiveRestaurant = { serviceDate: "2026-06-02T18:30:00.000Z" };
     const restaurant = { secondaryFlowId: 7 } as never;
     const payload = { user: { userID: "1" } as never, restaurant, prospectiveRestaurant, slot, quantity };
     return buildPurchaseAction({ type: "dining", payload }, {}, {}, createStateAshore());
   };
-  dispatch(order(2));
+  dispatch(createOrder(2));
   vi.advanceTimersByTime(20_000);
   getJson.mockReturnValue(of({ userSchedule: [{ schedule: [{ type: "DINING", data: [table] }] }] }));
-  dispatch(order(3));
+  dispatch(createOrder(3));
   const [confirmation] = actions().filter(({ type }) => type.includes("CALL_HISTORY_METHOD"));
   expect(confirmation).toMatchObject({
     payload: { args: ["/purchase/confirm", { payload: { quantity: 2, totalPrice: 99.8 } }] },
@@ -582,18 +582,19 @@ test("ignores an outdated list of purchases that arrives after a newer one", () 
     return response;
   };
   const { dispatch, actions } = run({ getJson });
-  const found = () => actions().flatMap((action) => (populatePreCruiseSchedule.match(action) ? [action.payload] : []));
+  const getLoadedPurchases = () =>
+    actions().flatMap((action) => (populatePreCruiseSchedule.match(action) ? [action.payload] : []));
   dispatch(appResume());
   responses[0]?.next({ guests: ["others'"] });
   responses[0]?.complete();
-  expect(found()).toEqual([{ guests: ["others'"] }]);
+  expect(getLoadedPurchases()).toEqual([{ guests: ["others'"] }]);
 
   vi.advanceTimersByTime(10_000);
   dispatch(appResume());
   dispatch(fetchPurchasesAction({ force: true }));
   responses[2]?.next({ guests: ["newer"] });
   responses[1]?.next({ guests: ["older"] });
-  expect(found()).toEqual([{ guests: ["others'"] }, { guests: ["newer"] }]);
+  expect(getLoadedPurchases()).toEqual([{ guests: ["others'"] }, { guests: ["newer"] }]);
 });
 
 test("doesn't reload the cart while a payment is unconfirmed", () => {

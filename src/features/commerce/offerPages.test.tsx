@@ -23,7 +23,7 @@ afterEach(cleanup);
 const now = Date.parse("2026-05-02T12:00:00Z");
 const [estimatedEmbarkationDate, estimatedDisembarkationDate] = ["2026-05-01", "2026-05-08"];
 
-function onBoard({ app = {}, status = [] as object[] } = {}): RootState {
+function createOnboardState({ app = {}, status = [] as object[] } = {}): RootState {
   const guest = {
     userID: "1",
     firstName: "Ann",
@@ -74,7 +74,7 @@ test("buys the all-inclusive package for the guests who don't have it yet", () =
   };
   const { modals } = initialState.app;
   const opened = { ...modals, bvz: { ...modals.bvz, buyNow: { isOpen: true } } };
-  const actions = open(<PackagePage />, onBoard({ status, app: { bountiva: [content], modals: opened } }));
+  const actions = open(<PackagePage />, createOnboardState({ status, app: { bountiva: [content], modals: opened } }));
 
   expect(screen.getAllByTestId("bountiva-heading")[0]?.textContent).toBe("Bountiva Package – 7 Days");
   expect(screen.getAllByText(/Ann Lee/)).toHaveLength(2);
@@ -86,9 +86,9 @@ test("buys the all-inclusive package for the guests who don't have it yet", () =
 });
 
 test("starts the credit card application with the offer named in the URL", () => {
-  const started = (path: string) =>
-    open(<CreditCardApplicationPage />, onBoard(), path).filter(startInstantCredit.match);
+  const getStartActions = (path: string) =>
+    open(<CreditCardApplicationPage />, createOnboardState(), path).filter(startInstantCredit.match);
   const { spa, helmsightapp } = DEFAULT_INSTANT_CREDIT_OFFERS;
-  expect(started("/vovodivs-card/spa")).toEqual([startInstantCredit(spa?.offerId ?? "")]);
-  expect(started("/vovodivs-card/nowhere")).toEqual([startInstantCredit(helmsightapp?.offerId ?? "")]);
+  expect(getStartActions("/vovodivs-card/spa")).toEqual([startInstantCredit(spa?.offerId ?? "")]);
+  expect(getStartActions("/vovodivs-card/nowhere")).toEqual([startInstantCredit(helmsightapp?.offerId ?? "")]);
 });

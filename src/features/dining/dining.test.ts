@@ -61,12 +61,13 @@ test.each<[string, { at?: string } & Partial<DiningSlot>, object, boolean]>([
 
 test("applies different booking rules before the voyage and on board", () => {
   const diningAvailabilityList = [slotAt("17:00", { availablePlaces: 1 }), slotAt("20:00", { xDiningCapacity: [2] })];
-  const count = (query: object) => filterBookableDiningSlots({ diningAvailabilityList, now, ...query }).length;
+  const countBookableSlots = (query: object) =>
+    filterBookableDiningSlots({ diningAvailabilityList, now, ...query }).length;
   expect([
-    count({ userIsPreCruise: true }),
-    count({ userIsPreCruise: true, usingXDining: true }),
-    count({ xDiningShipEnabled: true, isSailing: true }),
-    count({ isSailing: true }),
+    countBookableSlots({ userIsPreCruise: true }),
+    countBookableSlots({ userIsPreCruise: true, usingXDining: true }),
+    countBookableSlots({ xDiningShipEnabled: true, isSailing: true }),
+    countBookableSlots({ isSailing: true }),
   ]).toEqual([1, 1, 1, 0]);
 });
 
@@ -246,16 +247,21 @@ test("before the voyage, checks table sizes only for restaurants with x-dining",
   const diningDays = tablesOn("2026-03-10", table, slotAt("21:00", { mealPeriod: "UNKNOWN", availablePlaces: 4 }));
   const days = getPreCruiseDayOptions(voyage, { availability: { diningDays }, guestCount: 1, now, codes: [] });
   expect(days.map(({ day }) => day.date.day)).toEqual([9, 10, 11]);
-  const free = (usingXDining: boolean, guestCount: number, codes = ["UP"]) =>
+  const countFreeSlots = (usingXDining: boolean, guestCount: number, codes = ["UP"]) =>
     getPreCruiseDayOptions(voyage, { availability: { usingXDining, diningDays }, guestCount, now, codes })[1]?.slots
       .length;
-  expect([free(false, 6), free(true, 4), free(true, 5), free(true, 1, [])]).toEqual([1, 1, 0, 0]);
+  expect([
+    countFreeSlots(false, 6),
+    countFreeSlots(true, 4),
+    countFreeSlots(true, 5),
+    countFreeSlots(true, 1, []),
+  ]).toEqual([1, 1, 0, 0]);
 });
 
 test("keeps the same dining time selected when the list of times changes", () => {
   const [six, seven, eight] = [slotAt("18:00"), slotAt("19:00"), slotAt("20:00")];
   const store = configureStore({ reducer: { form: formReducer } });
-  const choose = (index: number) => act(() => store.dispatch(formActions.change("TABLE", "time", index)));
+  const selectTime = (index: number) => act(() => store.dispatch(formActions.change("TABLE", "time", index)));
   const getSelectedIndex = () => store.getState().form.TABLE?.values.time;
   const reports: boolean[] = [];
   const open = (slots: (typeof six)[]) =>
@@ -269,18 +275,18 @@ test("keeps the same dining time selected when the list of times changes", () =>
         wrapper: ({ children }) => createElement(Provider, { store, children }),
       },
     );
-  choose(1);
+  selectTime(1);
   const { rerender, unmount } = open([seven, eight]);
   expect(reports).not.toContain(true);
   rerender({ slots: [six, seven, eight] });
   expect(getSelectedIndex()).toBe(2);
   // The hook reports an outdated index only until it has corrected the index.
   expect(reports.slice(reports.indexOf(true))).toContain(false);
-  choose(0);
+  selectTime(0);
   rerender({ slots: [seven, eight] });
   expect(getSelectedIndex()).toBe(0);
   // Select the last time, and then shorten the list.
-  choose(1);
+  selectTime(1);
   for (const slots of [[], [eight]]) rerender({ slots });
   expect(getSelectedIndex()).toBe(0);
   rerender({ slots: [seven, eight] });
@@ -296,7 +302,7 @@ test("keeps the same dining time selected when the list of times changes", () =>
   expect(getSelectedIndex()).toBe(2);
   // The rejected time, 7 p.m., disappears from the list, so 8 p.m. is selected. This must not change when 7 p.m.
   // returns.
-  choose(1);
+  selectTime(1);
   act(() => store.dispatch(formActions.stopSubmit("TABLE", { _error: "Full" })));
   again.rerender({ slots: [six, eight] });
   again.rerender({ slots: [six, seven, eight] });

@@ -57,8 +57,8 @@ async function run(action: Action, responses: Record<string, unknown>, pathname 
   setState((state) => ({ ...state, router: page(pathname) }) as RootState);
   // The app may check for 30 seconds whether a lost request has succeeded.
   await vi.advanceTimersByTimeAsync(30_000);
-  const isQuiet = ({ type }: Action) => /WAITING/.test(type);
-  return { bodies, emitted: emitted.map(([, action]) => action).filter((action) => !isQuiet(action)) };
+  const isWaitingAction = ({ type }: Action) => /WAITING/.test(type);
+  return { bodies, emitted: emitted.map(([, action]) => action).filter((action) => !isWaitingAction(action)) };
 }
 const getActionTypes = (emitted: Action[]) =>
   emitted.map((action) => {
@@ -278,12 +278,17 @@ test("formats wait times and waitlist positions", () => {
 });
 
 test("accepts one to eight guests in the waitlist form", () => {
-  const ticked = (count: number) => Object.fromEntries(Array.from({ length: count }, (_, id) => [`guest_${id}`, true]));
-  const fields = (count: number, tablePreference = "shared") =>
-    Object.keys(validateWaitlistForm({ selectedGuests: ticked(count), tablePreference }));
-  expect([fields(0), fields(1), fields(8), fields(9), fields(1, "")]).toEqual([
-    ...[["_error"], [], [], ["_error"], ["tablePreference"]],
-  ]);
+  const selectGuests = (count: number) =>
+    Object.fromEntries(Array.from({ length: count }, (_, id) => [`guest_${id}`, true]));
+  const getInvalidFields = (count: number, tablePreference = "shared") =>
+    Object.keys(validateWaitlistForm({ selectedGuests: selectGuests(count), tablePreference }));
+  expect([
+    getInvalidFields(0),
+    getInvalidFields(1),
+    getInvalidFields(8),
+    getInvalidFields(9),
+    getInvalidFields(1, ""),
+  ]).toEqual([...[["_error"], [], [], ["_error"], ["tablePreference"]]]);
 
   const guest = (userID: string, cabin?: string) => ({ userID, firstName: "A", lastName: "B", cabin });
   const { successGuestValidation, removeGuestsByRoom } = waitlistActions;
