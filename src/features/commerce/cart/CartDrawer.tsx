@@ -134,7 +134,7 @@ function useDrawerState() {
   const open = useCallback(() => setIsOpen(true), [setIsOpen]);
   const close = useCallback(() => {
     setIsOpen(false);
-    // When the drawer closes, it returns focus to the previously focused element. Focus the page title after that.
+    // The closing drawer first returns focus to the previously focused element. Then focus the page title.
     setTimeout(focusPageTitle);
   }, [setIsOpen]);
   return { isOpen, open, close };

@@ -46,8 +46,8 @@ const fetchGuidedFeatureScheduleEpic = createContentEpic({
 const formatLogLabel = (id: string, { guidedFeature }: GuidedFeatureSchedule) => `[${guidedFeature.name}](${id})`;
 
 /**
- * Returns today's guided features, each with the number of milliseconds until it opens. `ids` limits the search to
- * these schedule entries.
+ * Returns today's guided features, each with the number of milliseconds until it opens. If `ids` is
+ * set, only these schedule entries are included.
  */
 function findTodaysFeatures(state: RootState, ids?: readonly string[]) {
   const booking = selectNextBooking(state);

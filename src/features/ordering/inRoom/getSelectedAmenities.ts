@@ -3,8 +3,8 @@ import { isPlainRecord } from "#core/isPlainRecord";
 type AmenityFormValues = Record<string, unknown>;
 
 /**
- * Restores field names that contain dots. The fields are named after amenities, and the form stores "Dr.Pepper" as `{
- * Dr: { Pepper: true } }`.
+ * Restores field names that contain dots. The fields are named after amenities, and the form stores "Dr.Pepper" as
+ * `{ Dr: { Pepper: true } }`.
  */
 const flattenEntries = (values: AmenityFormValues): [string, unknown][] =>
   Object.entries(values).flatMap(([name, value]) =>
