@@ -77,8 +77,8 @@ const getUserSchedule = createApiEpic({
 });
 
 /**
- * Whether the guest can see the ship's events. Over the cloud, only signed-in guests with an id on the ship can see
- * them.
+ * Whether the guest can see the ship's events. While connected to the cloud, only signed-in guests with an id on the
+ * ship can see them.
  */
 export function canSeeEvents(state: RootState) {
   if (selectNetworkState(state) !== NETWORK_STATES.CLOUD) return true;

@@ -60,7 +60,7 @@ const scheduleReducer = createReducer(initialState.account.schedule, (builder) =
     )
     .addCase(logoutSuccess, () => initialState.account.schedule)
     .addCase(addEventSuccess, (schedule, { payload }) => {
-      // The schedule may have been reloaded in the meantime, and already contain the event.
+      // The schedule may have been reloaded since, and may already contain the event.
       const others = schedule.EVENT.filter(({ id }) => id === undefined || id !== payload.id);
       schedule.EVENT = [...others, { ...payload, type: EVENT }];
     })

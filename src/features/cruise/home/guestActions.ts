@@ -6,8 +6,8 @@ import type { GuestAction, GuestActionBound } from "#state/types/content";
 type VoyageDates = Pick<CruiseBooking, "sailDate" | "disembarkationDate">;
 
 /**
- * Returns the time when a menu item appears or disappears, relative to the sail date or the disembarkation date. If
- * `time` is missing, uses the start of the sail date or the end of the disembarkation date.
+ * Calculates when a menu item appears or disappears, based on the sail date or the disembarkation date. Without `time`,
+ * uses the start of the sail date or the end of the disembarkation date.
  */
 function getGuestActionBoundDate({ active, days = 0, time }: GuestActionBound, voyage: VoyageDates) {
   const isCountedFromSailDate = active?.toLowerCase() === "embarkation";

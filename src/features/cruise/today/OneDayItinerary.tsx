@@ -25,7 +25,7 @@ import { Body2, Body3, H2, H3 } from "#ui/text/Typography";
 import { DayCardActivityBlock } from "./DayCardActivityBlock";
 import { getBoardingWindow, getVoyageDayNumber, type HomeDayInfo, hasItineraryEnded } from "./homeDay";
 
-/** All-aboard time for embarkation day if the itinerary has none. */
+/** Default all-aboard time on embarkation day, used if the itinerary has none. */
 const DEFAULT_EMBARKATION_DAY_TIME = "12:00 PM";
 
 interface Props {

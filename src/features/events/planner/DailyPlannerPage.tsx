@@ -107,7 +107,7 @@ export function DailyPlannerPage() {
   );
 }
 
-/** Requests the data for the planner. This can happen often, because the server calls are throttled. */
+/** Requests the planner's data. The requests may be repeated often, because the server calls are throttled. */
 function useFetchPlannerData(pathname: string, isoDate: string) {
   const dispatch = useDispatch();
   const featureState = useSelector(selectUserFeatureState);
@@ -127,7 +127,8 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
       dispatch(fetchAnchorPageAction(brandAssetFolder, "itinerary"));
       dispatch(fetchPurchasesAction());
     }
-    // Before the voyage, there are no activities on board. Guests who are only ashore for the day can see them.
+    // Before the voyage, the activities on board aren't available. During the voyage, guests can see them even while
+    // ashore.
     if (isAuthenticated) return;
     if (!itinerary.length) dispatch(refreshCruiseItinerary());
     dispatch(startRefreshAllEvents({ force: !activities.length }));

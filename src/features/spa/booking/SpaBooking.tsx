@@ -170,7 +170,7 @@ interface FetchOptions {
   hasDays: boolean;
 }
 
-/** Loads the data that the form needs before the voyage. Returns whether some of the form's data is still loading. */
+/** Loads the data that the form needs before the voyage. Returns whether any of the form's data is still loading. */
 function useFetchSpaBookingData({ isPreCruise, serviceGroup, hasDays }: FetchOptions) {
   const dispatch = useDispatch();
   const isOffline = useIsOffline();
