@@ -45,8 +45,8 @@ export function createAsyncValidation<Values extends object>(
     const { validate, asyncValidate, props = {} } = options.current;
     if (!asyncValidate || !asyncFields.includes(name)) return;
     const values = getValues();
-    // Don't start another check while a submission is waiting for its own. Otherwise, `asyncValidate` might never
-    // resolve the submission's check.
+    // Don't start another check while these values are being checked for a submission. The second check might prevent
+    // the first from ever resolving.
     if (isSubmitting(values)) return;
     const isFieldValid = getValueAt(validate?.(values, props), name) === undefined;
     if (isFieldValid) void runAsyncValidation();

@@ -10,7 +10,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Warning in a single line, e.g. that an excursion is almost sold out. */
+/** Single-line warning, e.g. that an excursion is almost sold out. */
 export const WarningLine = ({ icon = <WarningIcon width="20" height="20" />, title, children }: Props) => (
   <Line>
     {icon}

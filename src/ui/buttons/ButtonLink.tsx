@@ -10,7 +10,7 @@ const buttonLinkStyles = {
   textDecoration: "none",
 } as const;
 
-/** Link that looks like a button and opens a route of the app. */
+/** Link that looks like a button and opens a page in the app. */
 export const ButtonLink = styled(Button.withComponent(Link))(buttonLinkStyles);
 
 /** Link that looks like a button and opens a URL outside the app. */

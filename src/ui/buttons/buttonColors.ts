@@ -7,14 +7,14 @@ type ButtonColorGroup = "primaryCTA" | "secondaryCTA" | "tertiaryCTA" | "selecta
 
 const { buttons, white, inactive, textColorBody } = brandTheme;
 
-/** Text colours of disabled buttons, for groups whose label would be unreadable in the theme's own colour. */
+/** Text colours of disabled buttons, for groups where the theme's own colour would be unreadable. */
 const disabledTextColors = byBrand<Partial<Record<ButtonColorGroup, string>>>({
   QMR: {},
   VRX: { selectable: inactive, day_select: inactive },
   LKQ: { primaryCTA: textColorBody },
 });
 
-/** Whether white buttons need a border in the colour of their text, because the brand's theme gives them none. */
+/** Whether the brand's white buttons need a border in their text colour, because the theme doesn't define a border. */
 const hasBorderedWhiteButtons = byBrand({ QMR: false, VRX: false, LKQ: true });
 
 const toStateStyles = ({ background, borderColor, textColor, opacity = "1.0" }: ButtonStateColors) => ({

@@ -6,7 +6,7 @@ interface TestErrorTriggerProps {
 }
 
 /**
- * Marks a part of the screen for which the test page has an error button. Renders nothing, because the app doesn't
- * handle the actions that these buttons dispatch.
+ * Placeholder for a component that throws test errors in a part of the screen. Renders nothing, because the app doesn't
+ * handle the actions of the test page's error buttons.
  */
 export const TestErrorTrigger = (_props: TestErrorTriggerProps) => null;

@@ -1,6 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 
-/** Parts of the screen for which the test page has an error button. */
+/** Parts of the screen that have their own error button on the test page. */
 export const UI_ERROR_LOCATIONS = {
   APP: "APP",
   FOOTER: "FOOTER",

@@ -39,7 +39,7 @@ const GuestCheckboxField = ({
   <CheckboxField {...field} input={{ ...input, value: !!input.value && !disabled }} disabled={disabled || isFixed} />
 );
 
-/** Leaves space below each name, so that names that wrap onto a second line stay clearly separated. */
+/** Leaves space below each name, to keep names apart when they wrap onto a second line. */
 const GuestRow = styled.div({ "& label": { boxSizing: "border-box", paddingBottom: "0.75rem" } });
 
 /** Row for the weight field, aligned with the guest's name. */

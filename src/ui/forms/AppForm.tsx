@@ -22,7 +22,9 @@ interface AppFormProps<Values extends object> extends NamedFormOptions<Values> {
   children?: ReactNode;
 }
 
-/** Form that shows a loading overlay while it is being submitted, and an error above its fields if that fails. */
+/**
+ * Form that shows a loading overlay while it is being submitted, and an error above its fields if the submission fails.
+ */
 export function AppForm<Values extends object>({
   isSubmittingAction = [],
   showErrorElement = true,

@@ -1,7 +1,7 @@
 import { useState } from "react";
 
 interface ToggleOptions<Argument> {
-  /** Called before each toggle with the argument of `toggle` and the current value. */
+  /** Called before the value changes, with the argument passed to `toggle` and the current value. */
   callback?: (argument: Argument | undefined, value: boolean | undefined) => void;
   initial?: boolean;
 }

@@ -13,7 +13,7 @@ interface Props extends AccordionSettings {
   summary: ReactNode;
   /** Content of the panel. It is mounted only while the panel is open. */
   details: ReactNode;
-  /** Icon after the summary, which is turned upside down while the panel is open. */
+  /** Icon after the summary, shown upside down while the panel is open. */
   expandIcon?: ReactNode;
   /** Whether the panel is open. Defaults to the state in its `AccordionGroup`. */
   expanded?: boolean;

@@ -44,7 +44,10 @@ function scrollFocusedItemIntoView({ target }: FocusEvent) {
   if (target.matches(":focus-visible")) target.scrollIntoView({ block: "nearest", inline: "nearest" });
 }
 
-/** The guest is near the end of the row if, apart from the next item, fewer than this many items are still hidden. */
+/**
+ * The guest is near the end of the row when fewer than this many items are still hidden, not counting the next one to
+ * appear.
+ */
 const NEAR_END_ITEM_COUNT = 1.3;
 
 /**

@@ -30,7 +30,7 @@ export function LoadingOverlay({ display = false, title = "loading", isFixedPosi
   );
 }
 
-/** A backdrop doesn't fade in if it appears within this time after the previous one has disappeared. */
+/** A backdrop appears without fading in if the previous one disappeared less than this long ago. */
 const MAX_GAP_BETWEEN_BACKDROPS_MS = 300;
 /** Time when the last backdrop disappeared, or infinity while a backdrop is visible. */
 let backdropShownUntil = Number.NEGATIVE_INFINITY;

@@ -57,8 +57,8 @@ export function TabSelector({
   const [ownValue, setOwnValue] = useState(stateValue ?? tabOptions[0]?.id);
   const selected = stateValue ?? ownValue;
   const generatedId = useId();
-  // If the tabs and the panel are rendered by separate `TabSelector` components, both must create the same element IDs.
-  // Don't add a generated prefix then.
+  // If the tabs and the panel are rendered by separate `TabSelector` components, both must create the same element IDs,
+  // so don't add a generated prefix.
   const prefix = hideTabBar || renderContentOutside ? "" : generatedId;
   const getPartId = (part: "tab" | "panel", id = "") => `${prefix}${part}-${id}`;
 

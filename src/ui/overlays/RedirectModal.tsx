@@ -18,7 +18,7 @@ interface RedirectModalProps {
   requireFullLogin?: boolean;
   /** Replaces the message that asks the guest to sign in. */
   message?: MessageDescriptor;
-  /** Route of the app, or a URL outside the app. Defaults to a sign-in page. */
+  /** Path within the app, or an external URL. Defaults to a sign-in page. */
   to?: string;
   /** Called when the guest declines. Defaults to going back. */
   onCancel?: () => void;

@@ -1,7 +1,7 @@
 import { deviceDetect } from "#core/deviceDetect";
 
 const getInset = (side: string) => `env(safe-area-inset-${side}, 0px)`;
-// On Android, the system bars are next to the web view and don't cover it.
+// On Android, the system bars don't overlap the web view.
 const getInsetExceptOnAndroid = (side: string) => (deviceDetect().isAndroid ? "0px" : getInset(side));
 
 /** Space at each edge of the screen that a notch or rounded corners may cover. */

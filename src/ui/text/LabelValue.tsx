@@ -8,7 +8,7 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
   marginBottom?: boolean;
 }
 
-/** Label and value in one line, e.g. "Deck: 5". */
+/** Label and value on one line, e.g. "Deck: 5". */
 export const LabelValue = ({ label, value, bold = false, marginBottom, ...attributes }: Props) => (
   <div style={{ marginBottom: marginBottom ? "5px" : 0 }} {...attributes}>
     <Label as="span">{label}: </Label>
