@@ -57,32 +57,32 @@ test.each<[string, NetworkState, Action]>([
   ["a chat message", "SHIP", submitMessage({ conversationPartner: "8", messageBody: "Hello" })],
   ["a survey", "CLOUD", getSurveyUrl("4711", "V", "B")],
 ])("ignores a response that arrives after the guest has signed out: %s", async (_, network, action) => {
-  for (const end of ["success", "failure"]) {
-    const answers: Subject<unknown>[] = [];
-    const ask = () => {
-      const answer$ = new Subject();
-      answers.push(answer$);
-      return answer$;
+  for (const result of ["success", "failure"]) {
+    const responses: Subject<unknown>[] = [];
+    const sendRequest = () => {
+      const response$ = new Subject();
+      responses.push(response$);
+      return response$;
     };
     const { dispatch, emitted, setState } = createEpicTestStore(
       createRootEpic(epics),
-      new Proxy({}, { get: () => ask }),
+      new Proxy({}, { get: () => sendRequest }),
     );
     setState(signInOnPaymentPage(network));
-    answers.length = 0;
+    responses.length = 0;
     dispatch(action);
     await vi.advanceTimersByTimeAsync(1000);
-    const late = [...answers];
-    expect(late).not.toEqual([]);
+    const pendingResponses = [...responses];
+    expect(pendingResponses).not.toEqual([]);
     dispatch(logout());
     await vi.advanceTimersByTimeAsync(1000);
-    const before = [emitted.length, answers.length];
-    for (const answer$ of late) {
-      if (end === "failure") answer$.error({ status: 404 });
-      else answer$.next({ responseStatus: { requestStatus: "DENIED" }, request: {} });
+    const countsBefore = [emitted.length, responses.length];
+    for (const response$ of pendingResponses) {
+      if (result === "failure") response$.error({ status: 404 });
+      else response$.next({ responseStatus: { requestStatus: "DENIED" }, request: {} });
     }
     // The sign-out request is still pending. Even so, no more actions or requests may follow.
     await vi.advanceTimersByTimeAsync(20_000);
-    expect([emitted.length, answers.length]).toEqual(before);
+    expect([emitted.length, responses.length]).toEqual(countsBefore);
   }
 });

@@ -46,8 +46,8 @@ const ScrollArea = styled.main({
 /** App layout with a fixed header and footer. Only the page between them scrolls. */
 export function AppLayout({ header, content, footer, children, ref }: Props) {
   const { pathname } = useLocation();
-  const isHomePageV2 = useHomePageV2();
-  const hasOwnLayout = PULL_REFRESH_EXCLUDED_PATHS.includes(pathname) || (isHomePageV2 && pathname === "/");
+  const hasHomePageV2 = useHomePageV2();
+  const hasOwnLayout = PULL_REFRESH_EXCLUDED_PATHS.includes(pathname) || (hasHomePageV2 && pathname === "/");
   return (
     <Column ref={ref}>
       {header}

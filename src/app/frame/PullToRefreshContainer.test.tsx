@@ -29,9 +29,9 @@ it.each([
     );
     const page = screen.getByText("A page");
     page.scrollTop = scrollTop;
-    const at = (clientY: number) => ({ touches: [{ clientX: 0, clientY }] });
-    fireEvent.touchStart(page, at(100));
-    for (const move of moves) fireEvent.touchMove(page, at(100 + move));
+    const createTouchAt = (clientY: number) => ({ touches: [{ clientX: 0, clientY }] });
+    fireEvent.touchStart(page, createTouchAt(100));
+    for (const move of moves) fireEvent.touchMove(page, createTouchAt(100 + move));
     fireEvent.touchEnd(page, { touches: [] });
     expect(onRefresh).toHaveBeenCalledTimes(refreshes);
   },

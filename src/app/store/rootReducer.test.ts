@@ -14,13 +14,13 @@ test("the root reducer creates the complete initial state", () => {
 });
 
 test("no two features provide a reducer for the same slice", () => {
-  const pathsOf = (reducers: object, before = ""): string[] =>
+  const getReducerPaths = (reducers: object, before = ""): string[] =>
     Object.entries(reducers).flatMap(([name, given]) =>
-      typeof given === "function" ? `${before}${name}` : pathsOf(given, `${before}${name}.`),
+      typeof given === "function" ? `${before}${name}` : getReducerPaths(given, `${before}${name}.`),
     );
-  const paths = reducers.flatMap((given) => pathsOf(given));
-  const isShared = (path: string) => paths.filter((other) => `${other}.`.startsWith(`${path}.`)).length > 1;
-  expect(paths.filter(isShared)).toEqual([]);
+  const paths = reducers.flatMap((given) => getReducerPaths(given));
+  const isDuplicate = (path: string) => paths.filter((other) => `${other}.`.startsWith(`${path}.`)).length > 1;
+  expect(paths.filter(isDuplicate)).toEqual([]);
 });
 
 /** Replaces all values at the given depth with the marker "used". */
@@ -36,13 +36,13 @@ const findMarkedPaths = (value: unknown, path: string[] = []): string[] => {
 
 function createMarkedState() {
   const state = markValues({ ...first, router: undefined }, 3) as RootState;
-  const user = Object.fromEntries([...keptOfSignIn, "principal", "morrickId"].map((name) => [name, "used"]));
+  const user = Object.fromEntries([...signInFields, "principal", "morrickId"].map((name) => [name, "used"]));
   Object.assign(state.account.user, user);
   state.app.registration.email = "used";
   return state;
 }
 
-const keptOfSignIn = [
+const signInFields = [
   "token",
   "created",
   "expires",
@@ -54,7 +54,7 @@ const keptOfSignIn = [
   "ssoRefreshTokenExpiration",
   "registeredGuestTokenRefreshRequired",
 ];
-const keptAtLogout = [
+const pathsKeptAtLogout = [
   "app.featureFlags",
   "app.guestActionConfig.guestAction",
   "app.homepage.marketingCard",
@@ -73,11 +73,11 @@ const keptAtLogout = [
 test.each<[{ type: string }, string[]]>([
   [resetState(), []],
   [resetStateKeepAuth(), ["app.lastVersion"]],
-  [logoutComplete(), keptAtLogout],
+  [logoutComplete(), pathsKeptAtLogout],
   [
     voyageChangeReset(),
     [
-      ...keptAtLogout,
+      ...pathsKeptAtLogout,
       ...["layout.footerVisible", "layout.headerVisible", "pageTitle", "pullRefresh"].map((name) => `app.${name}`),
       "app.rawFeatureFlags",
       "app.waiting",
@@ -86,7 +86,7 @@ test.each<[{ type: string }, string[]]>([
       "account.ownid.postLoginEnrollment",
       "account.ownid.promptEnrollment",
       "account.surveys",
-      ...["details", "roles", "contactInfo", ...keptOfSignIn].map((name) => `account.user.${name}`),
+      ...["details", "roles", "contactInfo", ...signInFields].map((name) => `account.user.${name}`),
       "form",
       "ship.code",
       "ship.name",

@@ -17,22 +17,22 @@ const MINUTE_MS = 60_000;
  */
 function runEpics({ isOnline = true, stored = {} as ShipTime, clock = () => Date.now() as number | null } = {}) {
   const getJson = () => (isOnline ? of({ shipTimeMillis: clock() }) : throwError(() => ({ message: "No Network" })));
-  const driven = createEpicTestStore(epics, { getJson }, (state, action) => ({
+  const epicStore = createEpicTestStore(epics, { getJson }, (state, action) => ({
     ...state,
     ship: { ...state.ship, time: ship.time(state.ship.time, action) },
   }));
-  driven.setState((state) => ({ ...state, ship: { ...state.ship, time: stored } }));
-  const secondsOf = (type: string) =>
-    driven.emitted.filter(([, action]) => action.type === type).map(([at]) => at / 1000);
-  const minutesBehind = () => {
+  epicStore.setState((state) => ({ ...state, ship: { ...state.ship, time: stored } }));
+  const getDispatchSeconds = (type: string) =>
+    epicStore.emitted.filter(([, action]) => action.type === type).map(([at]) => at / 1000);
+  const getMinutesBehind = () => {
     let millis: number | undefined;
-    driven.setState((state) => {
+    epicStore.setState((state) => {
       millis = state.ship.time.shipTimeMillis;
       return state;
     });
     return Math.round((Date.now() - (millis ?? 0)) / MINUTE_MS);
   };
-  return { ...driven, secondsOf, minutesBehind };
+  return { ...epicStore, getDispatchSeconds, getMinutesBehind };
 }
 
 beforeEach(() => {
@@ -43,41 +43,41 @@ afterEach(() => {
 });
 
 test("advances the ship's clock every minute and syncs it every 15 minutes", async () => {
-  const { dispatch, secondsOf } = runEpics();
+  const { dispatch, getDispatchSeconds } = runEpics();
   dispatch(updateActiveShip({ code: "QP" }));
   await vi.advanceTimersByTimeAsync(16 * MINUTE_MS);
-  expect(secondsOf("time/incrementShipTime").slice(0, 3)).toEqual([15, 75, 135]);
-  expect(secondsOf("time/updateShipTime")).toEqual([0, 900]);
+  expect(getDispatchSeconds("time/incrementShipTime").slice(0, 3)).toEqual([15, 75, 135]);
+  expect(getDispatchSeconds("time/updateShipTime")).toEqual([0, 900]);
 
   dispatch(stopUpdatingShipTime());
   await vi.advanceTimersByTimeAsync(60 * MINUTE_MS);
-  expect(secondsOf("START_REFRESH_SHIP_TIME")).toEqual([900]);
-  expect(secondsOf("time/incrementShipTime")).toHaveLength(76);
+  expect(getDispatchSeconds("START_REFRESH_SHIP_TIME")).toEqual([900]);
+  expect(getDispatchSeconds("time/incrementShipTime")).toHaveLength(76);
 });
 
 // `resetStateOnVersionChange` is dispatched before the first render, so the clock is right even if the servers are
 // slow.
 test.each([resetStateOnVersionChange(), appStart(), appResume()])(
   "corrects the ship's clock after a night offline when %j is dispatched",
-  async (begin) => {
-    const { dispatch, minutesBehind } = runEpics({
+  async (startAction) => {
+    const { dispatch, getMinutesBehind } = runEpics({
       isOnline: false,
       stored: { shipTimeMillis: start - 600 * MINUTE_MS, deviceTimeMillis: start - 600 * MINUTE_MS },
     });
-    dispatch(begin);
-    expect(minutesBehind()).toBe(0);
+    dispatch(startAction);
+    expect(getMinutesBehind()).toBe(0);
     // While the phone sleeps, its clock continues, but timers stop.
     vi.setSystemTime(Date.now() + 600 * MINUTE_MS);
     await vi.advanceTimersByTimeAsync(MINUTE_MS);
-    expect(minutesBehind()).toBe(0);
+    expect(getMinutesBehind()).toBe(0);
   },
 );
 
 test("keeps the ship's clock running if the server returns no time", async () => {
-  const { dispatch, minutesBehind } = runEpics({ stored: { shipTimeMillis: start }, clock: () => null });
+  const { dispatch, getMinutesBehind } = runEpics({ stored: { shipTimeMillis: start }, clock: () => null });
   dispatch(updateActiveShip({ code: "QP" }));
   await vi.advanceTimersByTimeAsync(5 * MINUTE_MS);
-  expect(minutesBehind()).toBe(5);
+  expect(getMinutesBehind()).toBe(5);
 });
 
 test.each([
@@ -86,7 +86,7 @@ test.each([
   [["SHIP", "SHIP"], 0],
   [["SHIP", "OFFLINE", "SHIP", "PENDING", "SHIP"], 2],
 ] as const)("loads the ship's data when the device joins the ship's network: %j, %i times", (networks, times) => {
-  const { dispatch, secondsOf } = runEpics();
+  const { dispatch, getDispatchSeconds } = runEpics();
   for (const network of networks) dispatch(updateNetworkState(network));
-  expect(secondsOf("REFRESH_SHIP")).toHaveLength(times);
+  expect(getDispatchSeconds("REFRESH_SHIP")).toHaveLength(times);
 });

@@ -27,14 +27,15 @@ const diningErrorMessagesByCode = {
   30100: appMessages.diningReservationNotAvailableError,
 };
 
-const createErrorMessageGetter = (refusals: ErrorMessagesByCode, otherwise: MessageDescriptor) => (error: unknown) => {
-  // For rejected reservation requests, `status` is an object.
-  const { status, data } = (error ?? {}) as Partial<ApiError>;
-  const code = String(data?.secondaryStatusCode);
-  if (!status) return appMessages.submissionError;
-  if (status === 403) return code === "ZOVID-9001" ? appMessages.pinLock : otherwise;
-  return refusals[code] ?? otherwise;
-};
+const createErrorMessageGetter =
+  (messagesByCode: ErrorMessagesByCode, genericMessage: MessageDescriptor) => (error: unknown) => {
+    // For rejected reservation requests, `status` is an object.
+    const { status, data } = (error ?? {}) as Partial<ApiError>;
+    const code = String(data?.secondaryStatusCode);
+    if (!status) return appMessages.submissionError;
+    if (status === 403) return code === "ZOVID-9001" ? appMessages.pinLock : genericMessage;
+    return messagesByCode[code] ?? genericMessage;
+  };
 
 /** Returns the message that explains why an excursion couldn't be booked. */
 export const getExcursionErrorMessage = createErrorMessageGetter(

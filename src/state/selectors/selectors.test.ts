@@ -62,11 +62,11 @@ const onBoard = (time: string, schedule: Record<string, ScheduleItem[]> = {}) =>
 
 test("uses the ship's clock, not the phone's, to check whether a token has expired", () => {
   const user = { ...initialState.account.user, myCruiseTokenExpiration: "2001-05-12T11:00:00Z" };
-  const isOverAt = (time: string) =>
+  const isExpiredAt = (time: string) =>
     selectMyCruiseTokenExpired(
       stateWith({ account: { user }, ship: { time: { shipTimeMillis: Date.parse(`2001-05-12T${time}:00Z`) } } }),
     );
-  expect(["10:00", "11:00"].map(isOverAt)).toEqual([false, true]);
+  expect(["10:00", "11:00"].map(isExpiredAt)).toEqual([false, true]);
 });
 
 test("a guest who is connected to the cloud during the voyage counts as off the ship", () => {
@@ -173,9 +173,9 @@ test("My Itinerary lists reservations by time and hides surprise gifts", () => {
 test("itinerary items count as past one hour after they start", () => {
   const moved = event("10:00", { id: 19, event: { id: "E6", startTime: "2026-05-12T15:00:00" } });
   const tomorrow = event("13:00", { id: 21, event: { id: "E7", startTime: "2026-05-13T09:00:00" } });
-  const calledOff = event("14:00", { id: 22, event: { id: "E8", startTime: "2026-05-13T09:00:00", active: false } });
+  const cancelled = event("14:00", { id: 22, event: { id: "E8", startTime: "2026-05-13T09:00:00", active: false } });
   const atLeisure = { ...shorex("00:07", [userID]), id: 20 };
-  const EVENT = [event("11:01"), event("10:59", { id: 18 }), moved, tomorrow, calledOff];
+  const EVENT = [event("11:01"), event("10:59", { id: 18 }), moved, tomorrow, cancelled];
   const state = onBoard("12:00", { EVENT, SHOREX: [atLeisure] });
   const idsOn = (day: string) => {
     const { myActiveEvents, myPastEvents } = selectMyActiveAndPastEvents(state, day);
@@ -187,9 +187,9 @@ test("itinerary items count as past one hour after they start", () => {
 
 test("hides cancelled events and events that started more than half an hour ago", () => {
   const at = (id: string, time: string) => ({ id, startTime: `2026-05-12T${time}:00`, endTime: `2026-05-12T23:00:00` });
-  const movedHere = event("", { startTime: "2026-05-11T12:00:00", event: at("E6", "14:00") });
+  const movedToToday = event("", { startTime: "2026-05-11T12:00:00", event: at("E6", "14:00") });
   const state = {
-    ...onBoard("12:00", { EVENT: [event("12:00"), movedHere] }),
+    ...onBoard("12:00", { EVENT: [event("12:00"), movedToToday] }),
     cruise: {
       ...initialState.cruise,
       allCruiseEvents: [

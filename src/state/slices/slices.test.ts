@@ -22,17 +22,18 @@ const reduce = combineReducers({
   ship: combineSliceReducers("ship", [reducers]),
 });
 type Tree = ReturnType<typeof reduce>;
-const after = (...actions: UnknownAction[]) => actions.reduce(reduce, undefined) as Tree;
+const reduceActions = (...actions: UnknownAction[]) => actions.reduce(reduce, undefined) as Tree;
 
 const content = (id: string, data: object, references = {}) =>
   ({ id, name: id, path: "", root: "quillmar", type: "", data, references }) as never;
 const { activeActions, featureActions, scheduleActions } = guidedFeatureActions;
-const scheduled = (active: boolean) =>
+const createSchedule = (active: boolean) =>
   scheduleActions.fetchGuidedFeatureScheduleSuccess([
     content("s", { active, guidedFeature: { pathRef: "p" }, days: 2 }, { p: { id: "wifi", root: "quillmar" } }),
   ]);
 
-const flagFile = (path: string) => loadFeatureFlagsPathSuccess({ results: [{ files: { a: { path } } }] } as never);
+const loadFlagFilePath = (path: string) =>
+  loadFeatureFlagsPathSuccess({ results: [{ files: { a: { path } } }] } as never);
 
 test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   [
@@ -49,13 +50,13 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ],
   [
     "turns a relative path to the feature flag file into an absolute one",
-    [flagFile("flags.json")],
+    [loadFlagFilePath("flags.json")],
     ({ app }) => app.flagFilePath,
     "/anchor/api/flags.json",
   ],
   [
     "keeps an absolute path to the feature flag file",
-    [flagFile("/flags.json")],
+    [loadFlagFilePath("/flags.json")],
     ({ app }) => app.flagFilePath,
     "/flags.json",
   ],
@@ -154,19 +155,24 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
   ],
   [
     "a dismissed guide stays dismissed when it is fetched again",
-    [scheduled(true), scheduleActions.setScheduledFeatureStatus("s", "DISMISSED"), scheduled(true)],
+    [createSchedule(true), scheduleActions.setScheduledFeatureStatus("s", "DISMISSED"), createSchedule(true)],
     ({ app }) => app.guidedFeatures.schedule.s,
     { status: "DISMISSED", guidedFeature: { id: "quillmar-wifi" }, days: 2 },
   ],
   [
     "skips a schedule entry that has no guide",
-    [scheduleActions.fetchGuidedFeatureScheduleSuccess([content("t", { active: true }), ...scheduled(true).payload])],
+    [
+      scheduleActions.fetchGuidedFeatureScheduleSuccess([
+        content("t", { active: true }),
+        ...createSchedule(true).payload,
+      ]),
+    ],
     ({ app }) => Object.keys(app.guidedFeatures.schedule),
     ["s"],
   ],
   [
     "removes an inactive guide from the schedule",
-    [scheduled(true), scheduled(false)],
+    [createSchedule(true), createSchedule(false)],
     ({ app }) => app.guidedFeatures.schedule,
     {},
   ],
@@ -176,7 +182,7 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ({ app }) => app.guidedFeatures.active,
     { featureId: "offline-connectWiFi" },
   ],
-])("%s", (_, actions, select, expected) => expect(select(after(...actions))).toEqual(expected));
+])("%s", (_, actions, select, expected) => expect(select(reduceActions(...actions))).toEqual(expected));
 
 test("resolveDrawerModal waits for each action before dispatching the next", async () => {
   const order: unknown[] = [];

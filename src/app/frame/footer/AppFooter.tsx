@@ -50,21 +50,21 @@ function useRedirectToOldCrewApp() {
 /** App footer. Usually contains the menu. In a conversation, it contains the chat message input. */
 export function AppFooter(sideMenu: SideMenuToggleProps) {
   const location = useLocation();
-  const isHomePageV2 = useHomePageV2();
+  const hasHomePageV2 = useHomePageV2();
   useRedirectToOldCrewApp();
 
   if (matchPath("/chat/conversation/:conversationId", location.pathname)) {
     return (
       <Footer id="app-footer">
         <ChatMessageInput />
-        {isHomePageV2 && <FooterMenuV2 {...sideMenu} />}
+        {hasHomePageV2 && <FooterMenuV2 {...sideMenu} />}
       </Footer>
     );
   }
   return (
     <Footer id="app-footer">
       <TestErrorTrigger error="I'm a footer UI test error." triggerAction="FOOTER" />
-      {!isFooterHidden(location) && (isHomePageV2 ? <FooterMenuV2 {...sideMenu} /> : <FooterMenu />)}
+      {!isFooterHidden(location) && (hasHomePageV2 ? <FooterMenuV2 {...sideMenu} /> : <FooterMenu />)}
     </Footer>
   );
 }

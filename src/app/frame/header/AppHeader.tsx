@@ -29,11 +29,11 @@ const HEADER_NO_BACK_PATHS = [
 /** Header at the top of every page. On some pages, it also contains tabs or a date selector. */
 export function AppHeader() {
   const { pathname } = useLocation();
-  const isHomePageV2 = useHomePageV2();
+  const hasHomePageV2 = useHomePageV2();
   return (
     <Header id="app-header">
       <TestErrorTrigger error="I'm a header UI test error." triggerAction="HEADER" />
-      {isHomePageV2 || HEADER_SLIM_PATHS.includes(pathname) ? <SlimBar /> : <ClassicBar />}
+      {hasHomePageV2 || HEADER_SLIM_PATHS.includes(pathname) ? <SlimBar /> : <ClassicBar />}
       <SubHeaders />
     </Header>
   );

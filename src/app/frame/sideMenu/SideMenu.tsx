@@ -73,8 +73,8 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
   const followLink = useMenuLinkHandler();
   const { trackDrawerView } = useAdobeAnalytics();
   const { pathname } = useLocation();
-  const isHomePageV2 = useHomePageV2();
-  const isShown = isHomePageV2 && isOpen;
+  const hasHomePageV2 = useHomePageV2();
+  const isShown = hasHomePageV2 && isOpen;
   const [expandedEntry, setExpandedEntry] = useState<SideMenuEntry>();
   const subMenuButton = useRef<HTMLElement>(null);
   const menuOpener = useRef<HTMLElement>(null);
@@ -121,7 +121,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
   // biome-ignore lint/correctness/useExhaustiveDependencies: run whenever the menu or a submenu opens or closes
   useLayoutEffect(suppressDoubleTap, [isOpen, expandedEntry]);
 
-  if (!isHomePageV2) return null;
+  if (!hasHomePageV2) return null;
 
   const selectEntry = (entry: SideMenuEntry, button: HTMLElement) => {
     if (entry.route === undefined) {
