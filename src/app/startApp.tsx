@@ -77,7 +77,7 @@ async function finishStartup(store: AppStore, history: AppHistory, firstPage: Ro
   await waitAtMost(TIME_CONSTANTS.THIRTY_SECONDS_MS, syncInBackground(store));
   logApp("started app");
   store.dispatch(appStart());
-  // Report the first page to analytics, too. If the guest has already left it, `useHandleRouteChanges` has reported the
+  // Also report the first page to analytics. If the guest has already left it, `useHandleRouteChanges` has reported the
   // new page instead.
   if (history.location.key === firstPage.key) store.dispatch(locationChanged(firstPage));
   loadReports();

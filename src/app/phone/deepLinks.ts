@@ -15,7 +15,7 @@ declare global {
   }
 }
 
-/** Returns the route from an app URL: the fragment, or else the path with its query. */
+/** Returns the route from an app URL: the fragment, or the path and query if there is no fragment. */
 function getRouteFromUrl(url: string) {
   const { hash, pathname, search } = new URL(url);
   if (hash) return hash.slice(1);

@@ -13,7 +13,7 @@ interface IntervalOptions {
 
 /**
  * Returns the interval from the start of the sail date to the end of the last day. If the last day isn't known, uses
- * the length in the voyage's name, e.g. 12 for "12-Day Alaska", or else `defaultDays`.
+ * the length in the voyage's name, e.g. 12 for "12-Day Alaska", or `defaultDays` if the name contains none.
  */
 export function getCruiseBookingInterval(
   booking: BookingDates,

@@ -32,7 +32,7 @@ export function selectHasAnyBooking(state: RootState) {
   return past.length + current.length + future.length > 0;
 }
 
-/** The current booking, or else the next one, or null. */
+/** The current booking, or the first future booking if there is none. Null if there is neither. */
 export const selectNextBooking = createSelector([selectBookingsByTime], getNextBooking);
 export const selectNextBookingDisembark = createSelector([selectBookingsByTimeDisembark], getBookingToBoard);
 export const selectBookingToBoard = createSelector([selectBookingsByTime], getBookingToBoard);

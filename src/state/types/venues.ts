@@ -176,7 +176,7 @@ export interface OrderingVenue {
   active?: boolean;
 }
 
-/** Menu item with the guest's choices. Until the guest opens the item, its quantity is 0. */
+/** Menu item with the options that the guest has selected. Until the guest opens the item, its quantity is 0. */
 export type BasketItem = Partial<MenuItem> & {
   id: string;
   name: string;
