@@ -176,7 +176,7 @@ const getBuyerInfo = (state: RootState) => {
   };
 };
 
-const purchasePreCruiseExcursionEpic = createApiEpic({
+const purchasePreCruiseExcursion = createApiEpic({
   name: "purchasePreCruiseExcursion",
   triggeringActions: [purchasePreCruiseExcursionAction],
   type: "postJson",
@@ -196,7 +196,7 @@ const purchasePreCruiseExcursionEpic = createApiEpic({
 const shoppingPurchasePath = fillPath("/shopping/v1.0.0/companyCode/:fleetCode/purchase", { fleetCode: FLEET_CODE });
 
 /** Buys a spa treatment or reserves a table, and charges the guest's card. */
-const purchaseSingleItemEpic = createApiEpic({
+const purchaseCartItem = createApiEpic({
   name: "purchaseCartItem",
   triggeringActions: [purchasePreCruiseCartItem, purchasePreCruiseDiningCart],
   type: "postJson",
@@ -215,7 +215,7 @@ const purchaseSingleItemEpic = createApiEpic({
 });
 
 /** Reserves a table at an à la carte restaurant. No card is charged, because guests pay on board. */
-const reserveALaCarteTableEpic = createApiEpic({
+const aLaCartePurchase = createApiEpic({
   name: "aLaCartePurchase",
   triggeringActions: [aLaCartePurchaseAction],
   type: "postJson",
@@ -236,7 +236,7 @@ const purchasesEpicOptions = {
 };
 
 /** Loads the booking's purchases, at most once every five minutes. After a purchase, `force` bypasses this throttle. */
-const fetchPurchasesEpic = createApiEpic({
+const fetchPurchases = createApiEpic({
   ...purchasesEpicOptions,
   name: "fetchPurchases",
   triggeringActions: [loginSuccess, fetchPurchasesAction],
@@ -262,7 +262,7 @@ const refreshPurchasesEpic = createApiEpic({
   waitingIdentifier: "purchasing/refreshPurchases",
 });
 
-const requestExcursionRefundEpic = createApiEpic({
+const requestExcursionRefund = createApiEpic({
   name: "requestExcursionRefund",
   triggeringActions: [startShorexBookingCancellation],
   type: "postJson",
@@ -291,7 +291,7 @@ const getGatewayInfoEpic = createApiEpic({
 });
 
 /** Loads the gift offer announced in an inbox message, unless the offer is already loaded. */
-const fetchOfferEpic = createApiEpic({
+const getOfferData = createApiEpic({
   name: "getOfferData",
   triggeringActions: [offersActions.fetchOfferData],
   apiPath: ({ payload }) => fillPath("/guest/v1.0.0/offer/:offerId", { offerId: payload }),
@@ -311,12 +311,12 @@ export const calls = [
   refreshCartEpic,
   removeItemFromCartEpic,
   purchaseCartItemsEpic,
-  purchasePreCruiseExcursionEpic,
-  purchaseSingleItemEpic,
-  reserveALaCarteTableEpic,
-  fetchPurchasesEpic,
+  purchasePreCruiseExcursion,
+  purchaseCartItem,
+  aLaCartePurchase,
+  fetchPurchases,
   refreshPurchasesEpic,
-  requestExcursionRefundEpic,
+  requestExcursionRefund,
   getGatewayInfoEpic,
-  fetchOfferEpic,
+  getOfferData,
 ];

@@ -41,7 +41,7 @@ const isShipKnown = (_action: Action, state: RootState) => !!selectShipCode(stat
 // Restaurants, menus and wines
 
 /** Loads the restaurants on the guest's ship. */
-const fetchShipRestaurantsEpic = createContentEpic({
+const refreshRestaurants = createContentEpic({
   name: "refreshRestaurants",
   triggeringActions: [refreshRestaurantsAction, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) =>
@@ -52,7 +52,7 @@ const fetchShipRestaurantsEpic = createContentEpic({
 });
 
 /** Loads all restaurants for guests without a ship. */
-const fetchAllRestaurantsEpic = createContentEpic({
+const offShipRestaurants = createContentEpic({
   name: "offShipRestaurants",
   triggeringActions: [refreshRestaurantsAction, refreshCruiseItinerary, updateActiveShip],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "dining" }),
@@ -61,7 +61,7 @@ const fetchAllRestaurantsEpic = createContentEpic({
   successActionCreator: ({ results }: ContentResults) => populateRestaurants(results, true),
 });
 
-const fetchMenusEpic = createContentEpic({
+const refreshMenus = createContentEpic({
   name: "refreshMenus",
   triggeringActions: [populateRestaurants],
   contentPath: (_action, state, { anchorSearch }) =>
@@ -87,7 +87,7 @@ function hasShipDiningPage(state: RootState) {
   const featureState = selectUserFeatureState(state);
   return !!selectNextBooking(state) || featureState === ON_SHIP_NO_MATCH || featureState === ON_SHIP_UNAUTH;
 }
-const fetchDiningAndDrinksEpic = createContentEpic({
+const fetchDiningAndDrinks = createContentEpic({
   name: "fetchDiningAndDrinks",
   triggeringActions: [appResume, appStart, diningAndDrinksActions.fetchDiningAndDrinks, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) => {
@@ -102,7 +102,7 @@ const fetchDiningAndDrinksEpic = createContentEpic({
   successActionCreator: ({ results }: ContentResults) => diningAndDrinksActions.fetchDiningAndDrinksSuccess(results),
 });
 
-const fetchWineListEpic = createContentEpic({
+const fetchWineList = createContentEpic({
   name: "fetchWineList",
   triggeringActions: [getWineList, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) =>
@@ -130,7 +130,7 @@ const shouldRefreshAvailability = ({ type }: Action, { router }: RootState) =>
  */
 const isXDiningShip = (state: RootState) => !!selectFeatureFlags(state).X_DINING;
 
-const fetchSeatAvailabilityEpic = createApiEpic({
+const getRestaurantAvailability = createApiEpic({
   name: "getRestaurantAvailability",
   triggeringActions: [refreshRestaurantAvailability, refreshShip],
   apiPath: "/dining/v1.0.0/catalog",
@@ -147,7 +147,7 @@ function hasCruiseDaysLeft(state: RootState) {
   const lastDay = selectItineraryShipDays(state).at(-1)?.date;
   return !!lastDay && lastDay >= (selectShipDayStart(state) ?? DateTime.utc().startOf("day"));
 }
-const fetchXDiningAvailabilityEpic = createApiEpic({
+const getXDiningAvailability = createApiEpic({
   name: "getXDiningAvailability",
   triggeringActions: [getXDiningAvailabilityAction, refreshRestaurantAvailability, refreshShip, appResume],
   apiPath: (action, state) => {
@@ -170,7 +170,7 @@ const fetchXDiningAvailabilityEpic = createApiEpic({
   successActionCreator: (reply: ShipTableAvailability) => getXDiningAvailabilitySuccess(reply),
 });
 
-const fetchPreCruiseAvailabilityEpic = createApiEpic({
+const getRestaurantAvailabilityPreCruise = createApiEpic({
   name: "getRestaurantAvailabilityPreCruise",
   triggeringActions: [refreshRestaurantAvailability, appResume],
   apiPath: (_action, state) =>
@@ -193,13 +193,13 @@ const fetchPreCruiseAvailabilityEpic = createApiEpic({
 });
 
 export const calls = [
-  fetchShipRestaurantsEpic,
-  fetchAllRestaurantsEpic,
-  fetchMenusEpic,
+  refreshRestaurants,
+  offShipRestaurants,
+  refreshMenus,
   shipsForRestaurantEpic,
-  fetchDiningAndDrinksEpic,
-  fetchWineListEpic,
-  fetchSeatAvailabilityEpic,
-  fetchXDiningAvailabilityEpic,
-  fetchPreCruiseAvailabilityEpic,
+  fetchDiningAndDrinks,
+  fetchWineList,
+  getRestaurantAvailability,
+  getXDiningAvailability,
+  getRestaurantAvailabilityPreCruise,
 ];

@@ -16,7 +16,7 @@ import {
   fetchPreloadAnchorPagesSuccess,
 } from "./actions";
 
-const fetchAnchorPageEpic = createContentEpic({
+const fetchAnchorPage = createContentEpic({
   name: "fetchAnchorPage",
   triggeringActions: [fetchAnchorPageAction],
   contentPath: ({ payload: { root, id } }, _state, { anchorSearch }) =>
@@ -25,7 +25,7 @@ const fetchAnchorPageEpic = createContentEpic({
   successActionCreator: ({ results: [page] }: { results: PageRecord[] }) => page && fetchAnchorPageSuccess(page),
 });
 
-const preloadAnchorPagesEpic = createContentEpic({
+const fetchPreloadAnchorPages = createContentEpic({
   name: "fetchPreloadAnchorPages",
   triggeringActions: [appStart, appResume, updateActiveShip, fetchPreloadAnchorPagesAction],
   contentPath: (_action, state, { anchorSearch }) =>
@@ -39,7 +39,7 @@ const preloadAnchorPagesEpic = createContentEpic({
 });
 
 /** Loads the brand's own labels. If that fails, the app keeps using its built-in messages. */
-const fetchLabelsEpic = createApiEpic({
+const fetchLabels = createApiEpic({
   name: "fetchLabels",
   triggeringActions: [appResume, appStart, fetchLabelsAction],
   type: "getAemContentJson",
@@ -52,4 +52,4 @@ const fetchLabelsEpic = createApiEpic({
   },
 });
 
-export const calls = [fetchAnchorPageEpic, preloadAnchorPagesEpic, fetchLabelsEpic];
+export const calls = [fetchAnchorPage, fetchPreloadAnchorPages, fetchLabels];

@@ -1,6 +1,6 @@
 import { calls } from "./api";
-import { submitCrewAppreciationEpic } from "./crewAppreciation/api";
-import { fetchFaqEpic } from "./faq/api";
+import { submitCrewAppreciation } from "./crewAppreciation/api";
+import { refreshFAQs } from "./faq/api";
 import { epics as feedbackEpics } from "./feedback/api";
 import { epics as guidedFeatureEpics } from "./guidedFeatures/epics";
 import { calls as loungeCalls } from "./lounges/api";
@@ -14,6 +14,6 @@ export const epics = [
   ...guidedFeatureEpics,
   ...surveyEpics,
   ...surveyServiceEpics,
-  fetchFaqEpic,
-  submitCrewAppreciationEpic,
+  refreshFAQs,
+  submitCrewAppreciation,
 ];

@@ -63,7 +63,7 @@ const getOrderingGuest = (state: RootState) => {
 
 // Venues and services
 
-const fetchAtYourServiceConfigEpic = createContentEpic({
+const fetchAtYourServiceConfig = createContentEpic({
   name: "fetchAtYourServiceConfig",
   triggeringActions: [appResume, appStart, fetchAtYourServiceConfigAction, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) =>
@@ -73,7 +73,7 @@ const fetchAtYourServiceConfigEpic = createContentEpic({
   successActionCreator: ({ results }: { results: ContentRecord[] }) => fetchAtYourServiceConfigSuccess(results),
 });
 
-const fetchOrderingVenuesEpic = createContentEpic({
+const fetchOrderingVenues = createContentEpic({
   name: "fetchOrderingVenues",
   triggeringActions: [appResume, appStart, fetchOrderingStatus, loginSuccess],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "venues" }),
@@ -91,7 +91,7 @@ const hasOpenVenue = ({ app }: RootState) => Object.values(app.ordering.venues).
  * the venues have loaded. `fetchOrderingStatus` also triggers it directly, in case the throttle skips the request for
  * the venues. Once a venue is open, this isn't necessary, and would only show a spinner.
  */
-const fetchOpenStatusEpic = createApiEpic({
+const openStatus = createApiEpic({
   name: "openStatus",
   triggeringActions: [fetchOrderingStatus, venuesActions.fetchOpenStatus, getAmenitiesList],
   apiPath: "/order/v1.0.0/orderToggles",
@@ -131,7 +131,7 @@ const getOrdersPath = (state: RootState) =>
 /** Reads the guest's orders from the response, which may be empty if there are none. */
 const parseVenueOrders = (reply: unknown): VenueOrder[] => (Array.isArray(reply) ? reply : []);
 
-const fetchVenueOrdersEpic = createApiEpic({
+const guestOrders = createApiEpic({
   name: "guestOrders",
   triggeringActions: [fetchOrdersAction],
   apiPath: (_action, state) => getOrdersPath(state),
@@ -150,7 +150,7 @@ const getOrderStatusRequestOptions = (state: RootState) => ({
   body: { fidelioId: selectPrincipal(state) },
 });
 
-const fetchServiceOrdersEpic = createApiEpic({
+const orderStatus = createApiEpic({
   name: "orderStatus",
   triggeringActions: [getOrderStatus],
   type: "postJson",
@@ -180,7 +180,7 @@ const getOrderErrorMessage = (error: ApiError) =>
 const getErrorToastAfterLeaving = (error: ApiError, state: RootState, action: OrderAction) =>
   !isStillOnTriggerPage(action, state) && openErrorToastMessage(getOrderErrorMessage(error).defaultMessage);
 
-const sendVenueOrderEpic = createApiEpic({
+const guestOrderResource = createApiEpic({
   name: "guestOrderResource",
   triggeringActions: [venueCreateOrder],
   type: "postJson",
@@ -211,7 +211,7 @@ const sendVenueOrderEpic = createApiEpic({
 });
 
 type OrderContent = Pick<VenueOrder, "deptId" | "items">;
-const placeVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(sendVenueOrderEpic, {
+const placeVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(guestOrderResource, {
   idOf: ({ id }) => id,
   describe: ({ deptId, items = [] }) => {
     const lines = items.map(({ name, quantity, addOns = [], notes }) =>
@@ -224,7 +224,7 @@ const placeVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(sen
   fetch: ({ getJson }, state) => getJson(getOrdersPath(state)).pipe(map(parseVenueOrders)),
 });
 
-const sendAmenityOrderEpic = createApiEpic({
+const orderAmenities = createApiEpic({
   name: "orderAmenities",
   triggeringActions: [requestAmenities],
   type: "postJson",
@@ -249,7 +249,7 @@ const sendAmenityOrderEpic = createApiEpic({
 });
 
 const placeAmenityOrderEpic = preventDuplicateOrders<Pick<ServiceOrder, "serviceRequest">, ServiceOrder>(
-  sendAmenityOrderEpic,
+  orderAmenities,
   {
     idOf: ({ serviceOrderId = "" }) => serviceOrderId,
     describe: ({ serviceRequest = "" }) => serviceRequest.trim(),
@@ -260,14 +260,14 @@ const placeAmenityOrderEpic = preventDuplicateOrders<Pick<ServiceOrder, "service
 );
 
 export const calls = [
-  fetchAtYourServiceConfigEpic,
-  fetchOrderingVenuesEpic,
-  fetchOpenStatusEpic,
+  fetchAtYourServiceConfig,
+  fetchOrderingVenues,
+  openStatus,
   createFetchAmenitiesEpic("amenitiesDelivery", "delivery", amenitiesActions.updateAmenitiesDelivery),
   createFetchAmenitiesEpic("amenitiesPickup", "pickup", amenitiesActions.updateAmenitiesPickup),
   createFetchAmenitiesEpic("amenitiesServiceRequest", "service", amenitiesActions.updateAmenitiesServiceRequest),
-  fetchVenueOrdersEpic,
-  fetchServiceOrdersEpic,
+  guestOrders,
+  orderStatus,
   placeVenueOrderEpic,
   placeAmenityOrderEpic,
 ];

@@ -17,7 +17,7 @@ export const excursionErrorMessagesByCode = {
 };
 
 /**
- * Messages for the error codes of `makeDiningReservationEpic`. Messages for other requests are in
+ * Messages for the error codes of `makeDiningReservation`. Messages for other requests are in
  * `ui/forms/formErrorMessages`.
  */
 const diningErrorMessagesByCode = {

@@ -99,7 +99,7 @@ export const FORM_ERROR_MESSAGES: Partial<Record<FormName, FormErrorMessagesByCo
   },
   RESET_PASSWORD_FROM_SECURITY: { "ZOVID-5006": appMessages.unableToResetPassword },
   SECURITY_QUESTIONS: { "ZOVID-5005": appMessages.incorrectSecurityAnswer },
-  // Errors from `makeXDiningReservationEpic` and purchases. Those from `makeDiningReservationEpic` are in
+  // Errors from `makeXDiningReservation` and purchases. Those from `makeDiningReservation` are in
   // `state/rules/bookingErrorMessages`.
   RESERVE_DINING: {
     ...shopErrorMessages,

@@ -64,7 +64,7 @@ function buildApplicationBody(state: RootState, offerId: string) {
   };
 }
 
-const startInstantCreditEpic = createApiEpic({
+const startInstantCreditRedirect = createApiEpic({
   name: "startInstantCreditRedirect",
   triggeringActions: [startInstantCredit],
   type: "postJsonAem",
@@ -93,7 +93,7 @@ const startInstantCreditEpic = createApiEpic({
   },
 });
 
-const fetchInstantCreditSessionEpic = createApiEpic({
+const submitVovodivFormData = createApiEpic({
   name: "submitVovodivFormData",
   triggeringActions: [fetchInstantCreditSession],
   type: "getJsonAem",
@@ -109,7 +109,7 @@ const fetchInstantCreditSessionEpic = createApiEpic({
   },
 });
 
-const fetchOfferIdsEpic = createApiEpic({
+const fetchOffersIDs = createApiEpic({
   name: "fetchOffersIDs",
   triggeringActions: [appStart, loginSuccess, tokenVerifySuccess],
   type: "getAemContentJson",
@@ -123,4 +123,4 @@ const fetchOfferIdsEpic = createApiEpic({
   },
 });
 
-export const calls = [startInstantCreditEpic, fetchInstantCreditSessionEpic, fetchOfferIdsEpic];
+export const calls = [startInstantCreditRedirect, submitVovodivFormData, fetchOffersIDs];

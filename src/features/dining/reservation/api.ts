@@ -63,7 +63,7 @@ function findReservationId(
   );
 }
 
-const makeDiningReservationEpic = createApiEpic({
+const makeDiningReservation = createApiEpic({
   name: "makeDiningReservation",
   triggeringActions: [startDiningReservation],
   type: "postJson",
@@ -99,7 +99,7 @@ const makeDiningReservationEpic = createApiEpic({
   ],
 });
 
-const makeXDiningReservationEpic = createApiEpic({
+const makeXDiningReservation = createApiEpic({
   name: "makeXDiningReservation",
   triggeringActions: [startDiningReservation],
   type: "postJson",
@@ -142,4 +142,4 @@ const makeXDiningReservationEpic = createApiEpic({
   ],
 });
 
-export const calls = [makeDiningReservationEpic, makeXDiningReservationEpic];
+export const calls = [makeDiningReservation, makeXDiningReservation];

@@ -67,7 +67,7 @@ export const startWaitlistSubmissionEpic: AppEpic = (action$) =>
     ),
   );
 
-const joinWaitlistEpic = createApiEpic({
+const createWaitlistReservation = createApiEpic({
   name: "createWaitlistReservation",
   triggeringActions: [createWaitlistReservationAction],
   type: "postJson",
@@ -121,7 +121,7 @@ const joinWaitlistEpic = createApiEpic({
  */
 const LEAVE_WAITLIST_ACTIONS = [cancelXDiningReservation];
 
-const fetchWaitlistPositionEpic = createApiEpic({
+const getWaitlistStatus = createApiEpic({
   name: "getWaitlistStatus",
   triggeringActions: [getWaitlistStatusAction],
   cancellingActions: LEAVE_WAITLIST_ACTIONS,
@@ -156,7 +156,7 @@ const fetchWaitlistPositionEpic = createApiEpic({
 });
 
 /** Loads the guest's waitlist entry, or the table if one is ready. */
-const fetchUserBookingsEpic = createApiEpic({
+const fetchUserBookings = createApiEpic({
   name: "fetchUserBookings",
   triggeringActions: [fetchUserBookingsAction],
   cancellingActions: LEAVE_WAITLIST_ACTIONS,
@@ -173,7 +173,7 @@ const fetchUserBookingsEpic = createApiEpic({
   failureActionCreator: () => [clearUserBooking(), setLoadingBooking(false)],
 });
 
-const fetchBookingWaitlistStatusEpic = createApiEpic({
+const fetchBookingWaitlistStatus = createApiEpic({
   name: "fetchBookingWaitlistStatus",
   triggeringActions: [fetchBookingWaitlistStatusAction],
   cancellingActions: LEAVE_WAITLIST_ACTIONS,
@@ -200,7 +200,7 @@ const getWaitlistLeftActions = (state: RootState) => [
 ];
 
 /** Removes the guest from the waitlist. */
-const leaveWaitlistEpic = createApiEpic({
+const cancelXDining = createApiEpic({
   name: "cancelXDining",
   triggeringActions: [cancelXDiningReservation],
   type: "deleteJson",
@@ -224,7 +224,7 @@ const leaveWaitlistEpic = createApiEpic({
 });
 
 /** Finds guests from another cabin by cabin number and last name. */
-const findCabinGuestsEpic = createApiEpic({
+const virtualQueueGetUser = createApiEpic({
   name: "virtualQueueGetUser",
   triggeringActions: [getUserByCabinAndLName],
   apiPath: ({ payload: { cabinId, lastName } }) =>
@@ -237,10 +237,10 @@ const findCabinGuestsEpic = createApiEpic({
 });
 
 export const calls = [
-  joinWaitlistEpic,
-  fetchWaitlistPositionEpic,
-  fetchUserBookingsEpic,
-  fetchBookingWaitlistStatusEpic,
-  leaveWaitlistEpic,
-  findCabinGuestsEpic,
+  createWaitlistReservation,
+  getWaitlistStatus,
+  fetchUserBookings,
+  fetchBookingWaitlistStatus,
+  cancelXDining,
+  virtualQueueGetUser,
 ];

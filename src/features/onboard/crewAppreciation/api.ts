@@ -17,7 +17,7 @@ const { submitContribution, submitContributionFailure } = crewAppreciationSubmit
 const { getAppreciationSelection, setModalState } = crewAppreciationModalActions;
 
 /** Charges the contribution to the guest's account on board. Shows the result even if the guest has left the page. */
-export const submitCrewAppreciationEpic = createApiEpic({
+export const submitCrewAppreciation = createApiEpic({
   name: "submitCrewAppreciation",
   triggeringActions: [submitContribution],
   type: "postJson",

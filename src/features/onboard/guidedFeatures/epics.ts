@@ -25,7 +25,7 @@ const { fetchGuidedPages, fetchGuidedPagesSuccess } = featureActions;
 const { fetchGuidedFeatureSchedule, fetchGuidedFeatureScheduleSuccess } = scheduleActions;
 const { scheduleAllGuidedFeatures, setScheduledFeatureStatus } = scheduleActions;
 
-const fetchGuidedFeaturesEpic = createContentEpic({
+const fetchGuidedFeatures = createContentEpic({
   name: "fetchGuidedFeatures",
   triggeringActions: [appResume, appStart, logoutComplete, fetchGuidedPages],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "guidedPages" }),
@@ -33,7 +33,7 @@ const fetchGuidedFeaturesEpic = createContentEpic({
   successActionCreator: ({ results }: { results: GuidedFeatureRecord[] }) => fetchGuidedPagesSuccess(results),
 });
 
-const fetchGuidedFeatureScheduleEpic = createContentEpic({
+const fetchGuidedFeaturesSchedule = createContentEpic({
   name: "fetchGuidedFeaturesSchedule",
   triggeringActions: [appResume, appStart, fetchGuidedPagesSuccess, fetchGuidedFeatureSchedule],
   contentPath: (_action, _state, { anchorSearch }) =>
@@ -97,4 +97,4 @@ const scheduleGuidedFeaturesEpic: AppEpic = (action$, state$) => {
   );
 };
 
-export const epics = [fetchGuidedFeaturesEpic, fetchGuidedFeatureScheduleEpic, scheduleGuidedFeaturesEpic];
+export const epics = [fetchGuidedFeatures, fetchGuidedFeaturesSchedule, scheduleGuidedFeaturesEpic];

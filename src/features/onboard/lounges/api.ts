@@ -17,7 +17,7 @@ const { fetchLoungesAction, fetchLoungesActionSuccess } = loungesActions;
 const { populateLoungesAction, updateLoungesAction } = cruiseLoungesActions;
 const { populateShipsForLoungeAction, updateShipsForLoungeAction } = shipsForLoungeActions;
 
-const fetchLoungesEpic = createContentEpic({
+const fetchLounges = createContentEpic({
   name: "fetchLounges",
   triggeringActions: [appResume, appStart, fetchLoungesAction, loginSuccess],
   contentPath: (action, _state, { anchorSearch }) =>
@@ -27,7 +27,7 @@ const fetchLoungesEpic = createContentEpic({
 });
 
 /** Loads the locations of the lounges on the guest's ship. */
-const fetchLoungeLocationsEpic = createContentEpic({
+const refreshLounges = createContentEpic({
   name: "refreshLounges",
   triggeringActions: [updateLoungesAction, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) =>
@@ -47,4 +47,4 @@ const shipsForLoungeEpic = createContentEpic({
     populateShipsForLoungeAction({ lounge: payload, data: results }),
 });
 
-export const calls = [fetchLoungesEpic, fetchLoungeLocationsEpic, shipsForLoungeEpic];
+export const calls = [fetchLounges, refreshLounges, shipsForLoungeEpic];
