@@ -20,7 +20,7 @@ export interface ExcursionPricing {
   pricingInfoArray: ExcursionPriceEntry[];
 }
 
-const createPriceEntry = (finalPrice: number, uiType: PriceType, originalPrice: number): ExcursionPriceEntry => ({
+const priceEntry = (finalPrice: number, uiType: PriceType, originalPrice: number): ExcursionPriceEntry => ({
   finalPrice,
   originalPrice,
   uiType,
@@ -42,13 +42,13 @@ export function getExcursionPricing({ excursion, user }: ExcursionPricingInput):
   const getPriceEntry = (uiType: PriceType, ageCode: "A" | "C") => {
     const { price, isPromoted, finalPrice } = getExcursionPrice(ageCode, excursion.departure);
     // The discount and the donation only apply to departures without promotion data.
-    if (isPromoted !== undefined) return createPriceEntry(finalPrice, uiType, price);
+    if (isPromoted !== undefined) return priceEntry(finalPrice, uiType, price);
     const discountedPrice = sumMoney(price * (1 - discountPercentage / 100), unescoDonationAmount);
-    return createPriceEntry(discountedPrice, uiType, sumMoney(price, unescoDonationAmount));
+    return priceEntry(discountedPrice, uiType, sumMoney(price, unescoDonationAmount));
   };
 
   const getPricingInfoArray = () => {
-    if (adultPrice === 0) return [createPriceEntry(0, PRICE_TYPES.COMPLIMENTARY, 0)];
+    if (adultPrice === 0) return [priceEntry(0, PRICE_TYPES.COMPLIMENTARY, 0)];
     if (priceIsPerEquipment) return [getPriceEntry(PRICE_TYPES.PARTY, "A")];
     if (adultPrice === childPrice) return [getPriceEntry(PRICE_TYPES.PERSON, "A")];
     const childPriceType = childPrice ? PRICE_TYPES.CHILD : PRICE_TYPES.CHILD_COMPLIMENTARY;

@@ -55,7 +55,7 @@ export const selectInboxDisplayMessages = createSelector(
  * Types of inbox messages that are included in the unread count. Chats, orders and the dining queue are counted
  * elsewhere.
  */
-const COUNTED_INBOX_TYPES: readonly NotificationType[] = [
+const COUNTED_INBOX_KINDS: readonly NotificationType[] = [
   NOTIFICATION_TYPES.ANNOUNCEMENT,
   NOTIFICATION_TYPES.INVITATION,
   NOTIFICATION_TYPES.OFFER,
@@ -69,7 +69,7 @@ const COUNTED_INBOX_TYPES: readonly NotificationType[] = [
 export const selectUnreadInboxCount = createSelector(
   [selectInboxDisplayMessages],
   (messages) =>
-    messages.filter(({ read, type, shorex }) => !read && !shorex && !!type && COUNTED_INBOX_TYPES.includes(type))
+    messages.filter(({ read, type, shorex }) => !read && !shorex && !!type && COUNTED_INBOX_KINDS.includes(type))
       .length,
 );
 

@@ -27,10 +27,10 @@ interface StepFormProps extends StepFooterProps {
 }
 
 /** After a failed submission, the first of these fields with an error receives focus. */
-const FOCUS_ORDER = ["username", "password", "firstName", "lastName", "month", "day", "year", "cabinNumber"];
+const stepFormFocusOrder = ["username", "password", "firstName", "lastName", "month", "day", "year", "cabinNumber"];
 
 function focusFirstError(errors: ErrorsByField) {
-  const firstInvalidField = FOCUS_ORDER.find((field) => field in errors);
+  const firstInvalidField = stepFormFocusOrder.find((field) => field in errors);
   // A field's id is its name, except for the password.
   if (firstInvalidField) focusField(firstInvalidField === "password" ? "new-password" : firstInvalidField);
 }

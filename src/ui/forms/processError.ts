@@ -43,7 +43,7 @@ function resolveNetworkVariant(entry: FormErrorMessage, offShip = false): Messag
 }
 
 /** Returns a form's messages by error code. They include the shared messages that the form doesn't override. */
-function getErrorMessagesByCode(formName?: string, offShip?: boolean): Record<string, MessageDescriptor | undefined> {
+function errorMessagesFor(formName?: string, offShip?: boolean): Record<string, MessageDescriptor | undefined> {
   const entries: FormErrorMessagesByCode = {
     ...FORM_ERROR_MESSAGES.generic,
     ...FORM_ERROR_MESSAGES[formName as FormName],
@@ -70,7 +70,7 @@ export function processError(
   const body = (isFromServer ? Object(failure.data) : failure) as ServerError;
   const { mdcKey, secondaryStatusCode = "", message } = body;
   const [optionalCode = "", optionalDataText = ""] = Object.entries(body.optionalData ?? {})[0] ?? [];
-  const messagesByCode = getErrorMessagesByCode(formName, offShip);
+  const messagesByCode = errorMessagesFor(formName, offShip);
   const matchingMessage =
     messagesByCode[optionalCode] ??
     messagesByCode[secondaryStatusCode] ??

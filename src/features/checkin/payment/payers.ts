@@ -14,7 +14,7 @@ export interface BillingAddress {
 }
 
 /** Returns the guest's id in the format of `CheckinCovered.guestId`. */
-const getGuestId = ({ bookingNumber = "", paxSequence = "", product = "" }: CheckinPassenger) =>
+const guestKey = ({ bookingNumber = "", paxSequence = "", product = "" }: CheckinPassenger) =>
   `${bookingNumber}0${paxSequence}${product}`;
 
 /** Returns the guest's own payment method for purchases on board. */
@@ -33,7 +33,7 @@ export function findCoverage({ passengers, payers, covered, selected }: Checkin,
     passenger &&
     covered.find(
       (coverage) =>
-        coverage.guestId?.trim() === getGuestId(passenger) &&
+        coverage.guestId?.trim() === guestKey(passenger) &&
         payers.some(({ idCheckinPayer }) => idCheckinPayer === coverage.idCheckinPayer),
     )
   );

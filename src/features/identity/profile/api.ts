@@ -121,7 +121,7 @@ const updateContactInfo = createApiEpic({
   failureActionCreator: showContactUpdateError,
 });
 
-const fetchCreditsAndDepositsEpic = createApiEpic({
+const fetchFCC = createApiEpic({
   name: "fetchFCC",
   triggeringActions: [fetchFcc],
   apiPath: (_action, state) =>
@@ -131,4 +131,4 @@ const fetchCreditsAndDepositsEpic = createApiEpic({
   successActionCreator: (result: CreditsAndDeposits) => fetchFccSuccess(result),
 });
 
-export const epics = [getContactInfo, getContactInfoToUpdateEpic, updateContactInfo, fetchCreditsAndDepositsEpic];
+export const epics = [getContactInfo, getContactInfoToUpdateEpic, updateContactInfo, fetchFCC];
