@@ -64,7 +64,7 @@ export default defineConfig({
             { name: "signIn", test: /identity\/signIn\/LoginPage\.tsx$/ },
             { name: "epics", test: /src\/app\/epics\.ts$|\/FrameOverlays\.tsx$|\/sanitizeHtml\.ts$|\/dompurify\// },
             { name: "home", test: /cruise\/home\/HomeV2Content\.tsx$/ },
-            // Components that several screens share. Each folder in `src/ui` has its own chunk, so that a screen loads
+            // Components that several screens share. Each folder in `src/ui` has its own chunk so that a screen loads
             // only what it needs.
             {
               name: (path: string) => /(\w+)\/[^/]+$/.exec(path)?.[1] ?? "kit",

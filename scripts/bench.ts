@@ -244,8 +244,8 @@ const SKIPPED_PATHS = /^\/(landing|login|logout|forgotPassword|registration|crew
 async function measureScreens(isFull: boolean) {
   const { page, guest, devtools } = await openPage({ scenario: "onboard" });
   await fillSchedule(page, isFull ? ACTIVITY_COUNT : 0);
-  // Don't load chunks while the browser is idle, so that each page loads its own chunk when it opens. Enlarge the
-  // browser's list of loaded files, so that it contains all chunks.
+  // Don't load chunks while the browser is idle so that each page loads its own chunk when it opens. Enlarge the
+  // browser's list of loaded files so that it contains all chunks.
   await page.addInitScript("window.requestIdleCallback = () => 0; performance.setResourceTimingBufferSize(5000)");
   await signIn(page, guest);
   const addresses = (await readRoutePaths(page)).filter((address) => !SKIPPED_PATHS.test(address));

@@ -30,7 +30,7 @@ import { weatherService } from "./services/weatherService";
  * To add a service, create a file in `services/` and list it here. For each call, add a row to `services.test.ts` with
  * the fields that the app reads. Use `memoizePerWorld` for data that guests can change, and make its dates relative to
  * the first day of the voyage. Add bookings to `getSchedule`, or use `bookOrIssueTicket` if the ship may confirm them
- * later. Add costs with `chargeAccount`, so that they appear on the guest's statement. Write paths with the first
+ * later. Add costs with `chargeAccount` so that they appear on the guest's statement. Write paths with the first
  * brand's code ("companyCode/QMR"). The simulator replaces it with the built brand's code.
  */
 export const SERVICES = [

@@ -10,7 +10,7 @@ const createLinkTag = (attrs: HtmlTagDescriptor["attrs"]): HtmlTagDescriptor => 
 });
 
 /**
- * Adds the brand's manifest, icons, fonts, background colour and landing page to `index.html`. Removes the other
+ * Adds the brand's manifest, icons, fonts, background color and landing page to `index.html`. Removes the other
  * brands' manifests from the build.
  */
 export const addBrandHead = (fleetCode: string): Plugin => ({

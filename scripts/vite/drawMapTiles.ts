@@ -23,7 +23,7 @@ const MAX_ZOOM = 7;
 /** Twice the size of a tile on the page, for high-resolution phone screens. */
 const TILE_PIXELS = 512;
 
-/** Colour palette of the tiles. It blends from the sea to the land, and then from the land to a border line. */
+/** Colors of the tiles, ordered from sea to land, and then from land to border line. */
 const COLORS = ["c6dde6", "b3ced7", "9dbbc4", "b9c9c9", "f7f3ea", "ebe2d3", "dccfba", "cdbda4"];
 const LAND_COLOR = 4;
 const BORDER_SHADES = 3;
@@ -238,7 +238,7 @@ function createPngChunk(name: string, data: Buffer) {
 const PNG_HEADER = Buffer.alloc(13);
 PNG_HEADER.writeUInt32BE(TILE_PIXELS);
 PNG_HEADER.writeUInt32BE(TILE_PIXELS, 4);
-// Each pixel has four bits: the index of its colour in the palette.
+// Each pixel has four bits: the index of its color in the palette.
 PNG_HEADER.set([4, 3], 8);
 const PNG_START = [
   Buffer.from("89504e470d0a1a0a", "hex"),

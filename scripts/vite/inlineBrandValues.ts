@@ -8,7 +8,7 @@ const getBrandEntries = ({ type, callee, arguments: args }: Node) => {
 };
 
 /**
- * Replaces each `byBrand({ … })` with the value for the built brand, so that the bundle doesn't contain the other
+ * Replaces each `byBrand({ … })` with the value for the built brand so that the bundle doesn't contain the other
  * brands' values and imports.
  */
 export const inlineBrandValues = (fleetCode: string): Plugin => ({

@@ -18,7 +18,7 @@ async function readTable([name, file]: [string, string], fleetCode: string): Pro
 }
 
 /**
- * Replaces e.g. `appMessages.home` with its value, so that each chunk contains only the constants that it uses. If a
+ * Replaces e.g. `appMessages.home` with its value so that each chunk contains only the constants that it uses. If a
  * table is used in any other way, the chunk contains the whole table. For `appMessages`, the build fails instead.
  */
 export const inlineConstants = (fleetCode: string): Plugin => {
@@ -32,7 +32,7 @@ export const inlineConstants = (fleetCode: string): Plugin => {
     transform: {
       filter: { id: "**/src/**", code: new RegExp(`\\b(${Object.keys(TABLE_FILES).join("|")})\\.`) },
       handler(code, id) {
-        // Declare each message once per module, so that it is the same object in every render.
+        // Declare each message once per module so that it is the same object in every render.
         const constants = new Map<string, string>();
         const isAppMessage = (node: unknown) => (node as { object?: Node }).object?.name === "appMessages";
         const rewritten = rewriteModule(code, this.parse(code), (node) => {

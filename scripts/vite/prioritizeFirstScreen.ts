@@ -6,7 +6,7 @@ const RESOURCE_TAGS = / *<(?:script type="module"|link rel="(?:modulepreload|pre
 export const prioritizeFirstScreen: Plugin = {
   name: "prioritize-first-screen",
   apply: "build",
-  // Moves the tags for the first screen's files to the top of the head, so that the files load while the page waits for
+  // Moves the tags for the first screen's files to the top of the head so that the files load while the page waits for
   // its settings. If the tags came after the content security policy, the browser would delay the requests.
   transformIndexHtml: {
     order: "post",

@@ -13,7 +13,7 @@ export function addSimulatorPage(app: FastifyInstance) {
       .type("text/html; charset=utf-8")
       .send(renderSimulatorPage(world));
   });
-  // Moves another browser into this world, so that two guests can chat.
+  // Moves another browser into this world so that two guests can chat.
   app.get<{ Params: { id: string } }>("/simulator/join/:id(^\\w+$)", (request, reply) =>
     reply.header("set-cookie", createWorldCookie(findOrCreateWorld(request.headers, request.params.id))).redirect("/"),
   );

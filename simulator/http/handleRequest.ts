@@ -121,7 +121,7 @@ export function addServices(app: FastifyInstance, services: Service[]) {
     const [method = "", path = ""] = route.split(" ");
     app.route({
       method,
-      // The services' paths contain the first brand's code. Replace it with the built brand's code.
+      // The paths in the services contain the code of one brand. Replace it with the code of the brand being built.
       url: toRoutePath({ area, path: path.replace("/QMR", `/${FLEET_CODE}`) }),
       handler: (...exchange) => handleRequest(...exchange, handler),
     });

@@ -34,7 +34,7 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
   id: string;
   /** Settings that were chosen explicitly. The others have defaults, some of which depend on the scenario. */
   chosenFields: Partial<WorldFields>;
-  /** Milliseconds to add to the machine's clock, so that it shows the ship's local time when formatted as UTC. */
+  /** Milliseconds to add to the machine's clock so that it shows the ship's local time when formatted as UTC. */
   clockShift: number;
   /** The ship's date when the voyages were planned. Changing the clock later doesn't change this date. */
   today: string;

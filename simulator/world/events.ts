@@ -10,7 +10,7 @@ const addMinutes = (moment: string, minutes: number) => toWallClock(parseWallClo
 const toCompactDateTime = (moment: string) => moment.replace(/\D/g, "");
 
 /**
- * Returns an event's id. It consists of the day and the event's position in the programme, so that `findEvent` can look
+ * Returns an event's id. It consists of the day and the event's position in the programme so that `findEvent` can look
  * up the event.
  */
 const buildEventId = (day: string, index: number) => `${toCompactDay(day)}${String(index).padStart(2, "0")}`;

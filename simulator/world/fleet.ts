@@ -18,7 +18,7 @@ const PORTS: Record<string, Port> = {
   SIT: { id: "USSIT", name: "Sitka", position: [57.05, -135.35] },
 };
 
-/** Waypoints between two ports, so that ships don't cross land on the map. */
+/** Waypoints between two ports so that ships don't cross land on the map. */
 const SEA_LANES: Record<string, Position[]> = {
   "SEA-KTN": [
     [48.2, -123.2],

@@ -97,7 +97,7 @@ export function chargeAccount(world: World, buyer: Person | undefined, location:
 }
 
 /**
- * Charges the guest for a choice that can be changed later. Removes the previous charge, so that the guest only pays
+ * Charges the guest for a choice that can be changed later. Removes the previous charge so that the guest only pays
  * for the latest choice.
  */
 export function replaceCharge(world: World, buyer: Person | undefined, location: string, debit: number) {

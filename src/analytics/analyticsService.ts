@@ -62,7 +62,7 @@ export function setAnalyticsScreenName(screenName: string) {
   else callWebAnalytics((sdk, analytics) => sdk.logEvent(analytics, "page_view", { screenName } as object));
 }
 
-/** Sets the guest's id. Null removes the previous guest's id, so that it isn't used for the next guest. */
+/** Sets the guest's id. Null removes the previous guest's id so that it isn't used for the next guest. */
 export function setAnalyticsUserId(id: string | null) {
   if (hasNativeAnalytics()) firebasePlugins.setUserId(id);
   else callWebAnalytics((sdk, analytics) => sdk.setUserId(analytics, id));

@@ -62,7 +62,7 @@ type OwnArguments<Track> = Track extends (...args: [...infer Arguments, ...Conte
   : never;
 
 /**
- * Wraps a tracking function, so that it receives the context and the feature flags as its first argument instead of its
+ * Wraps a tracking function so that it receives the context and the feature flags as its first argument instead of its
  * last two. `ownArgumentCount` is the number of its other arguments, including optional ones.
  */
 const withContextFirst =

@@ -16,7 +16,7 @@ import { reducers as shared } from "#state/slices/reducers";
 
 /**
  * All of the app's reducers. They load with the first screen, so keep their files small: don't import components, and
- * access each message and action type by name, e.g. `appMessages.home`, so that the build can inline it.
+ * access each message and action type by name, e.g. `appMessages.home` so that the build can inline it.
  */
 export const reducers: readonly SliceReducers[] = [
   shared,

@@ -7,7 +7,7 @@ import { LandingPage } from "#features/identity/signIn/LandingPage";
 import { initialState } from "#state/initialState";
 
 /**
- * Renders the landing page for a new guest as HTML. The build adds the HTML to the page, so that guests see it before
+ * Renders the landing page for a new guest as HTML. The build adds the HTML to the page so that guests see it before
  * the app's JavaScript has loaded.
  */
 export const renderLandingMarkup = () =>

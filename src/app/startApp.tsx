@@ -68,7 +68,7 @@ function purgeStateOfOtherBrand(purge: () => void) {
 
 /**
  * Loads everything that the first page doesn't need: background data, analytics and the other chunks. Waits until the
- * first page has its data, so that these requests don't slow it down.
+ * first page has its data so that these requests don't slow it down.
  */
 async function finishStartup(store: AppStore, history: AppHistory, firstPage: RouterLocation) {
   const firstPageLoaded = waitForIdle().then(() => waitForActionsToFinish(store, store.getState().app.waiting));
@@ -116,7 +116,7 @@ export async function startApp() {
   // Browsers can translate the page. A phone's web view can't.
   else patchDomForTranslation();
 
-  // Check the network now, so that the first request knows which server to use.
+  // Check the network now so that the first request knows which server to use.
   getNetworkApi().checkNetwork();
   const epicsModule = await epicsImport;
   if (!epicsModule) return root.render(<ScreenUnavailable onRetry={() => window.location.reload()} />);

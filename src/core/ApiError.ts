@@ -8,7 +8,7 @@ export interface ServerError {
   optionalData?: Record<string, string>;
 }
 
-/** Error for a failed request. A plain object, so that it can be stored in the state and sent in error reports. */
+/** Error for a failed request. A plain object so that it can be stored in the state and sent in error reports. */
 export interface ApiError {
   message: string;
   name?: string;

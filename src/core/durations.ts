@@ -20,7 +20,7 @@ export function durationText<Message>(
   return formatMessage(messages.durationValueHours, { duration: quarters / 4 });
 }
 
-/** Formats a duration as "50 minutes". */
+/** Formats a number of minutes, e.g. as "50 minutes". */
 export function durationMinutesText<Message>(
   value: number | string | null | undefined,
   formatMessage: FormatMessage<Message>,

@@ -6,7 +6,7 @@ import { toFiniteNumber } from "./numbers";
  */
 const toCents = (amount: number) => Math.round(Number((amount * 100).toFixed(4)));
 
-/** Adds amounts in cents, so that the sum of 0.1 and 0.2 is exactly 0.3. A missing amount counts as 0. */
+/** Adds amounts in cents so that the sum of 0.1 and 0.2 is exactly 0.3. A missing amount counts as 0. */
 export const sumMoney = (...amounts: (number | null | undefined)[]) =>
   amounts.reduce<number>((cents, amount) => cents + toCents(amount ?? 0), 0) / 100;
 

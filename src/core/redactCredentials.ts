@@ -65,7 +65,7 @@ function parseJsonObject(text: string): object | undefined {
   }
 }
 
-/** Converts a value to a plain object or array, so that its fields can be copied. Other values become a string. */
+/** Converts a value to a plain object or array so that its fields can be copied. Other values become a string. */
 function toPlainValue(value: object): unknown {
   if (Array.isArray(value) || isPlainRecord(value)) return value;
   if (value instanceof Error) {

@@ -44,7 +44,7 @@ const TEXT_INPUT_TYPES = ["text", "email", "tel", "password"];
 
 /**
  * Replaces characters that phones insert when they fill in or paste text, such as invisible characters and curly
- * apostrophes. The servers don't recognise them.
+ * apostrophes. The servers don't recognize them.
  */
 const replaceSpecialCharacters = (text: string) =>
   text

@@ -6,7 +6,7 @@ import { createContext, useContext } from "react";
  */
 export interface FormContextValue {
   form: string;
-  /** Registers a field, so that its errors make the form invalid. Returns a function that unregisters it. */
+  /** Registers a field so that its errors make the form invalid. Returns a function that unregisters it. */
   register(name: string): () => void;
   /** Called after a field has changed. Starts the asynchronous validation if the form requires it for this field. */
   fieldChanged(name: string): void;

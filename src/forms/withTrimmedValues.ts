@@ -1,5 +1,5 @@
 /**
- * Wraps a validator or submit handler, so that it receives strings without leading or trailing spaces. Phones add a
+ * Wraps a validator or submit handler so that it receives strings without leading or trailing spaces. Phones add a
  * space after autofilled values.
  */
 export const withTrimmedValues =

@@ -51,7 +51,7 @@ function getSecureStorage(): SecureStoragePlugin {
   };
 }
 
-/** Returns a string that changes when the guest adds or removes a fingerprint or face. */
+/** Serializes the phone's biometric status to detect when the guest has changed it in the phone's settings. */
 const biometryStateJson = (state: BiometryState) => {
   const { isAvailable, strongBiometryIsAvailable, biometryType, deviceIsSecure, reason } = state;
   return JSON.stringify({ isAvailable, strongBiometryIsAvailable, biometryType, deviceIsSecure, reason });

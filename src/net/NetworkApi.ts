@@ -56,7 +56,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
   });
 
   /**
-   * Throws if the app is offline. Also starts a network check, so that the next request goes to the right server. A
+   * Throws if the app is offline. Also starts a network check so that the next request goes to the right server. A
    * request that changes data is never repeated, so it waits until the right server is known.
    */
   async function assertOnline(method = "GET") {

@@ -133,7 +133,7 @@ test("restarts a path's throttle when its response arrives", async () => {
   expect(requests.map(([at]) => at)).toEqual([0, 9000]);
 });
 
-test("doesn't block a throttled request after the device's clock is set back", async () => {
+test("stops throttling a path when the device's clock is set back", async () => {
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } });
   dispatch(ask({ id: "1" }));
   await pass(1000);

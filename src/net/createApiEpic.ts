@@ -46,7 +46,7 @@ interface ApiCall<T extends EpicTrigger> {
   waitingFor: string;
 }
 
-/** Emits the actions that `create` returns. Calls `create` on subscription, so that it reads the latest state. */
+/** Emits the actions that `create` returns. Calls `create` on subscription so that it reads the latest state. */
 const emitActions = (create: () => ActionsToDispatch): Observable<Action> =>
   defer(() => {
     const actions = create() ?? [];
@@ -119,7 +119,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
       return defer(() => dependencies[type](path, { ...requestOptions, controller })).pipe(
         retry({ count: options.repeats ?? 0, delay: FIVE_SECONDS_MS }),
         timeout(timeoutMs),
-        // After a timeout, the request may still be waiting for a connection. Abort it, so that it isn't sent later.
+        // After a timeout, the request may still be waiting for a connection. Abort it so that it isn't sent later.
         tap({ error: (error) => controller.abort(error) }),
         lostReply
           ? recoverLostResponse<unknown>(() => lostReply(action, state$.value, dependencies, stateWhenSent))

@@ -7,7 +7,7 @@ type PathParameterNames<Path extends string> = Path extends `${string}:${infer R
 type Value = string | number | boolean | null | undefined;
 
 /**
- * Replaces a path's parameters, e.g. ":bookingNumber", with values. Percent-encodes each value, so that it stays a
+ * Replaces a path's parameters, e.g. ":bookingNumber", with values. Percent-encodes each value so that it stays a
  * single segment.
  */
 export function fillPath<const Path extends string>(

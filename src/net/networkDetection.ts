@@ -34,7 +34,7 @@ export function createNetworkDetection({
   let lastCheckTime = 0;
   let runningCheck: Promise<void> | null = null;
   let lastConnection: Connection | null | undefined = null;
-  /** Aborted when the device's connection changes, so that the results of older checks are ignored. */
+  /** Aborted when the device's connection changes so that the results of older checks are ignored. */
   let connectionController = new AbortController();
   let isNetworkKnown = false;
   let networkKnownCallbacks: (() => void)[] = [];

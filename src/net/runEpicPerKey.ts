@@ -3,7 +3,7 @@ import { filter, groupBy, merge, mergeMap } from "rxjs";
 import type { AppEpic } from "./EpicDependencies";
 
 /**
- * Runs a separate instance of the epic for each key, so that a throttle or a newer call only affects requests with the
+ * Runs a separate instance of the epic for each key so that a throttle or a newer call only affects requests with the
  * same key. `getKey` returns a key for each action that triggers the epic, and undefined for all others.
  */
 export function runEpicPerKey(epic: AppEpic, getKey: (action: Action) => string | undefined): AppEpic {

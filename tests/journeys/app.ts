@@ -19,8 +19,8 @@ export interface Guest {
 const HOUR_MS = 3_600_000;
 
 /**
- * The accessibility check ignores these colours and rules, because the app's design prescribes them: the brands'
- * colours for lines, hints, credits and errors, the blue of an order's status, links that differ only in colour, and a
+ * The accessibility check ignores these colors and rules, because the app's design prescribes them: the brands'
+ * colors for lines, hints, credits and errors, the blue of an order's status, links that differ only in color, and a
  * page that can't be zoomed. It also ignores scrollable boxes without controls, because browsers let users scroll them
  * with the keyboard.
  */
@@ -59,7 +59,7 @@ export class App {
 
   private async startClock() {
     await this.page.clock.install({ time: this.millis - this.offsetMs });
-    // Playwright's clock hides errors in timers. Report them, so that they fail the test.
+    // Playwright's clock hides errors in timers. Report them so that they fail the test.
     await this.page.addInitScript(() => {
       type Task = (...given: unknown[]) => void;
       const withErrorReport =
@@ -78,7 +78,7 @@ export class App {
     });
   }
 
-  /** Joins the other app's world in this browser, so that two guests can be on the same ship. */
+  /** Joins the other app's world in this browser so that two guests can be on the same ship. */
   async join(other: App) {
     Object.assign(this, { guests: other.guests, millis: other.millis, offsetMs: other.offsetMs });
     const cookie = (await other.page.context().cookies()).find(({ name }) => name === "world");

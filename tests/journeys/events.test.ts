@@ -1,6 +1,6 @@
 import { expect, test } from "./app";
 
-/** Feature flags that turn off the planner, so that separate pages replace it. */
+/** Feature flags that turn off the planner so that separate pages replace it. */
 const PLANNER_OFF_FLAGS = { DAILY_PLANNER: false, DAILY_PLANNER_V2: false };
 
 test("a guest can add activities to the itinerary and remove them", async ({ app, page }) => {

@@ -5,7 +5,7 @@ const heading = (page: Page, name: string) => page.getByRole("heading", { name, 
 const getMapButton = (page: Page, name: string) =>
   page.getByRole("application", { name: "Map of Fleet" }).getByRole("button", { name, exact: true });
 
-test("a guest can follow ships and expeditions on the map with the keyboard", async ({ app, page }) => {
+test("a guest can select ships and expeditions on the map with the keyboard", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: "2026-03-10T19:00:00" }, "/map");
   const ship = getMapButton(page, "Quillmar Pellaven").first();
   await expect(ship).toBeVisible();

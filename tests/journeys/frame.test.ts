@@ -42,7 +42,7 @@ test("two quick taps on the header's back arrow don't sign the guest out", async
   if (!back) throw new Error("The header has no back arrow");
   const tap = () => page.mouse.click(back.x + back.width / 2, back.y + back.height / 2);
   const logOut = page.getByRole("link", { name: "Log out" });
-  // Control the clock, so that the time between the taps is realistic even if the test runs slowly.
+  // Control the clock so that the time between the taps is realistic even if the test runs slowly.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await tap();
   await expect(logOut).toBeVisible();
@@ -63,7 +63,7 @@ test("two quick taps on the header's back arrow don't sign the guest out", async
     .first()
     .click();
   await page.getByRole("button", { name: "Confirm Booking" }).click();
-  // The button is disabled until the card is complete, but no other element may cover it.
+  // The button is still disabled, so the guest can't click it. Hover over it to check that nothing covers it.
   await page.getByRole("button", { name: "Complete Transaction" }).hover();
 });
 

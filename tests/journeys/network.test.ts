@@ -46,7 +46,7 @@ test("shows a notice when the connection is lost and when it returns", async ({ 
   await expect(banner).toBeHidden();
 });
 
-test("before the voyage, shows the home page after a restart without a connection", async ({ app, page }) => {
+test("shows the home page when the app restarts offline before the voyage", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios", flags: "built-in" });
   await app.signIn();
   const countdown = page.getByText(/^Your journey starts in/);
@@ -56,7 +56,7 @@ test("before the voyage, shows the home page after a restart without a connectio
   await app.pass(40_000);
   await expect(page.getByRole("alert")).toHaveText(/No Connection/);
   await expect(countdown).toBeVisible();
-  // The page makes room for the notice, so that the footer doesn't cover any content.
+  // The page makes room for the notice so that the footer doesn't cover any content.
   expect(await page.locator("main").evaluate((main) => main.scrollHeight - main.clientHeight)).toBe(0);
   await page.reload();
   await app.pass(5000);

@@ -11,7 +11,7 @@ test("sends nothing to external services if the settings have no accounts for th
   expect(outside).toEqual([]);
 });
 
-test("starts monitoring, tagging and analytics if the settings have accounts for them", async ({ app, page }) => {
+test("starts monitoring, the tag manager and analytics if their accounts are configured", async ({ app, page }) => {
   await page.addInitScript(() => {
     const config = {
       MONITORING_REPORT_URL: "https://monitor.example/report",

@@ -129,7 +129,7 @@ test.describe("app start", () => {
     await signedIn;
   });
 
-  test("HTML that editors enter can't cover the page", async ({ app, page }) => {
+  test("HTML from content editors can't cover the page", async ({ app, page }) => {
     const copy = '<p>Binoculars and a warm hat.</p><div style="position: fixed; inset: 0; z-index: 9999">';
     await app.open({}, "about:blank");
     const results = { ...Array(3).fill({ data: { copyBlock: { copy } } }) };

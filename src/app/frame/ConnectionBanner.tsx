@@ -75,7 +75,7 @@ function useTrackBannerView(openState: OpenBannerState | undefined) {
 }
 
 /**
- * Focuses the banner when it opens, so that screen readers read it. If the banner still has focus when it closes, the
+ * Focuses the banner when it opens so that screen readers read it. If the banner still has focus when it closes, the
  * previous element is focused again. Returns the ref for the banner's text.
  */
 function useFocusWhileOpen(openState: OpenBannerState | undefined) {

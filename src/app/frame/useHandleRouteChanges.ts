@@ -21,7 +21,7 @@ function scrollToTopAndFocusTitle() {
 /** After each navigation, dispatches the new location, shows the header and footer again, and scrolls to the top. */
 export function useHandleRouteChanges(history: AppHistory) {
   const dispatch = useAppDispatch();
-  // Some pages redirect in an effect as soon as they render. Listen in a layout effect, which runs earlier, so that the
+  // Some pages redirect in an effect as soon as they render. Listen in a layout effect, which runs earlier so that the
   // redirect isn't missed.
   useLayoutEffect(() => {
     return history.listen(({ location }: { location: RouterLocation }) => {

@@ -23,7 +23,7 @@ const options = {
   requiresStorageNotLow: false,
 };
 
-/** Registers a background task that regularly syncs the guest's data, so that reminders stay correct. */
+/** Registers a background task that regularly syncs the guest's data so that reminders stay correct. */
 export async function initBackgroundFetch(store: AppStore) {
   logApp("initBackgroundFetch called");
   const plugin = getPlugin<BackgroundFetchPlugin>("BackgroundFetch");

@@ -25,7 +25,7 @@ function removeQuery(url: string) {
   }
 }
 
-/** Replaces `window.open`, so that URLs open in the in-app browser. The new function always returns null. */
+/** Replaces `window.open` so that URLs open in the in-app browser. The new function always returns null. */
 export function replaceWindowOpen() {
   if (!browserPlugin.isAvailable()) return;
   const originalWindowOpen = window.open.bind(window);

@@ -21,7 +21,7 @@ import { replaceWindowOpen } from "./openInAppBrowser";
 
 declare global {
   interface Window {
-    /** Plugin that sets the web view's user agent, so that the operator's bot protection recognises its requests. */
+    /** Plugin that sets the web view's user agent so that the operator's bot protection recognizes its requests. */
     BotmanUserAgent?: {
       setAkamaiUserAgent(onSuccess: (agent: string) => void, onError: (error: unknown) => void): void;
     };

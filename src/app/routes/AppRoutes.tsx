@@ -79,7 +79,7 @@ registerTestHook("routesFor", (conditions: RouteConditions) => createRoutesFromE
 export function AppRoutes() {
   const flags = useSelector(selectFeatureFlags);
   // Some pages exist only in certain feature states. `useFeatureState` keeps the last state while the app checks the
-  // network, so that these pages stay open.
+  // network so that these pages stay open.
   const featureState = useFeatureState();
   const isCharterVoyage = useSelector(selectIsCharterVoyage);
   const areFlagsLoaded = Object.keys(flags).length > 0;

@@ -115,7 +115,7 @@ export function configureAppStore(legacyState: Partial<RootState>) {
   const store = createStore(epicMiddleware, legacyState);
   registerSecretsToRedact(store);
   const persistor = createStatePersistor(store);
-  // Create the history after loading the state, so that the page's URL replaces the stored route.
+  // Create the history after loading the state so that the page's URL replaces the stored route.
   const history = createReduxHistory(store);
   const runFeatureEpics = startEpics(epicMiddleware, persistor);
   addEventListener("error", ({ error, message }) => logApp("window.onError", error ?? message));

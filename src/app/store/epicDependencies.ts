@@ -51,7 +51,7 @@ const MAX_NOTIFICATION_ID = 2147483647;
 let nextNotificationId = Date.now() % MAX_NOTIFICATION_ID || 1;
 
 /**
- * Returns a new id for a notification. The ids count down, so that they don't collide with the ids of reminders, which
+ * Returns a new id for a notification. The ids count down so that they don't collide with the ids of reminders, which
  * count up from the highest id on the phone.
  */
 function generateNumericalId() {

@@ -3,8 +3,8 @@ import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { logStore } from "#core/loggers";
 
 /**
- * Catches errors in reducers, so that they don't interrupt the code that dispatched the action. Throws them again
- * later, so that they are still reported.
+ * Catches errors in reducers so that they don't interrupt the code that dispatched the action. Throws them again
+ * later so that they are still reported.
  */
 export const exceptionCatcherMiddleware: Middleware = () => (next) => (action) => {
   try {

@@ -100,7 +100,7 @@ function getStateKeptAtVoyageChange(state: RootState): KeptState {
 
 /**
  * Restores the parts of `lastState` that the guest needs on the voyage: bookings, boarding passes, tickets, plans, and
- * requests that got no response. Also restores the feature flags, so that the app looks the same as before.
+ * requests that got no response. Also restores the feature flags so that the app looks the same as before.
  */
 const mergeVoyageState = (state: RootState, lastState: RootState): RootState => ({
   ...state,

@@ -9,7 +9,7 @@ export const FONTS_ENABLED_PROPERTY = "--vrx-new-fonts-enabled";
 const FONTS_PATH = "/content/dam/vrx/fonts/fonts.css";
 
 /**
- * Loads VRX's new fonts through a style sheet from the content service. Stores a copy of the style sheet, so that the
+ * Loads VRX's new fonts through a style sheet from the content service. Stores a copy of the style sheet so that the
  * next start doesn't have to wait for it. Never throws: if loading fails, the app keeps the fonts from the build.
  */
 export async function loadBrandFonts(contentRoot: string, enabled = false) {
@@ -56,7 +56,7 @@ function linkFontsStylesheet(cssUrl: string) {
   insertFontsElement(link);
 }
 
-/** Inserts the element before the app's own style sheets, so that they can override it. */
+/** Inserts the element before the app's own style sheets so that they can override it. */
 function insertFontsElement(element: HTMLStyleElement | HTMLLinkElement) {
   if (document.getElementById(FONTS_STYLESHEET_ID)) return;
   element.id = FONTS_STYLESHEET_ID;

@@ -3,5 +3,5 @@ import * as lkq from "./lkqPalette";
 import * as qmr from "./qmrPalette";
 import * as vrx from "./vrxPalette";
 
-/** The brand's main colour, which most tokens use. */
+/** The brand's main color, which most tokens use. */
 export const brandColor = byBrand({ QMR: qmr.blue, VRX: vrx.vrxBlue, LKQ: lkq.deepBlue });

@@ -6,7 +6,7 @@ import * as qmr from "./qmrPalette";
 import { systemColors } from "./systemColors";
 import * as vrx from "./vrxPalette";
 
-/** Creates a semi-transparent gradient that covers pictures, so that text on them is readable. */
+/** Creates a semi-transparent gradient that covers pictures so that text on them is readable. */
 const createOverlay = (from: string, to: string) =>
   `linear-gradient(0deg, ${reduceAlpha(0.25, from)}, ${reduceAlpha(0.75, to)})`;
 

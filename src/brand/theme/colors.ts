@@ -5,19 +5,20 @@ const parseHexChannels = (hex: string) => {
 
 const clamp = (value: number) => Math.min(1, Math.max(0, value));
 
-/** Makes an opaque colour more transparent by `amount` (0 to 1). */
+/** Makes an opaque color more transparent by `amount` (0 to 1). */
 export const reduceAlpha = (amount: number, hex: string) =>
   `rgba(${parseHexChannels(hex).join(", ")}, ${Number(clamp(1 - amount).toFixed(3))})`;
 
-/** Increases a colour's lightness by `amount` (0 to 1). Hue and saturation stay the same. */
+/** Increases a color's lightness by `amount` (0 to 1). Hue and saturation stay the same. */
 export const lighten = (amount: number, hex: string) => {
   const rgb = parseHexChannels(hex).map((channel) => channel / 255);
   const lightness = (Math.min(...rgb) + Math.max(...rgb)) / 2;
   const lighter = clamp(lightness + amount);
-  // To keep the saturation, scale the differences between the channels. Very light and very dark colours only allow
+  // To keep the saturation, scale the differences between the channels. Very light and very dark colors only allow
   // small differences.
-  const getMaxDifference = (value: number) => Math.min(value, 1 - value);
-  const scale = getMaxDifference(lightness) === 0 ? 0 : getMaxDifference(lighter) / getMaxDifference(lightness);
+  const getMaxChannelOffset = (value: number) => Math.min(value, 1 - value);
+  const scale =
+    getMaxChannelOffset(lightness) === 0 ? 0 : getMaxChannelOffset(lighter) / getMaxChannelOffset(lightness);
   return `#${rgb
     .map((channel) => Math.round((lighter + (channel - lightness) * scale) * 255))
     .map((channel) => channel.toString(16).padStart(2, "0"))
@@ -25,8 +26,8 @@ export const lighten = (amount: number, hex: string) => {
 };
 
 /**
- * Returns the styles for a gradient background. Each stop is a colour with a position, e.g. "#112251 0%". Browsers that
- * can't render gradients show the `fallback` colour.
+ * Returns the styles for a gradient background. Each stop is a color with a position, e.g. "#112251 0%". Browsers that
+ * can't render gradients show the `fallback` color.
  */
 export const linearGradient = (stops: string[], direction: string, fallback: string) => ({
   backgroundColor: fallback,

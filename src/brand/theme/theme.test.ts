@@ -21,7 +21,7 @@ test.each([
   expect(lighten(amount, color)).toBe(lighter);
 });
 
-test("creates transparent colours and gradients", () => {
+test("creates transparent colors and gradients", () => {
   expect(reduceAlpha(0.85, "#000")).toBe("rgba(0, 0, 0, 0.15)");
   expect(brandTheme.backgroundOverlay).toBe("linear-gradient(0deg, rgba(0, 58, 89, 0.75), rgba(0, 58, 89, 0.25))");
   expect(blueGradient()).toEqual({

@@ -194,7 +194,7 @@ const refetchOlciDataAfterSaveEpic = createApiEpic({
 });
 
 export const calls = [
-  // `getOlciData` must come first, so that its running request is cancelled before the refetch starts.
+  // `getOlciData` must come first so that its running request is cancelled before the refetch starts.
   getOlciData,
   refetchOlciDataAfterSaveEpic,
   ...saveEpics,

@@ -1,7 +1,7 @@
 import { buildCheckinRecordBody, type Checkin, type CheckinRecordBody } from "./record";
 
 /**
- * Returns only the data that a save can change. Contacts are keyed by the guest's number, so that their order doesn't
+ * Returns only the data that a save can change. Contacts are keyed by the guest's number so that their order doesn't
  * matter.
  */
 const toComparableData = ({ checkinGuests, emergencyContacts, checkinPassengers }: CheckinRecordBody) => ({

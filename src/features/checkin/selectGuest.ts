@@ -18,7 +18,7 @@ export const getDestroyStepFormActions = (state: RootState) =>
   getStepFormNames(state).map((name) => formActions.destroy(name));
 
 /**
- * Selects the guest whose check-in is edited and saved. The previous guest's forms are renamed, so that their unsaved
+ * Selects the guest whose check-in is edited and saved. The previous guest's forms are renamed so that their unsaved
  * values are still there when that guest is selected again.
  */
 export function selectGuest(store: Pick<Store<RootState>, "getState" | "dispatch">, guestIndex: number) {

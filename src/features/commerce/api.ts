@@ -135,7 +135,7 @@ const removeItemFromCartEpic = createApiEpic({
   type: "postJson",
   apiPath: ({ payload }, state) => getRemoveFromCartPath(state, payload),
   apiOptions: { headers: mobileJsonHeaders },
-  // Throttle each item separately, so that the guest can remove several in quick succession.
+  // Throttle each item separately so that the guest can remove several in quick succession.
   options: { filter: hasNextBooking, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
   onStartActionCreator: () => formActions.clearSubmitErrors(FORM_NAMES.CART_TERMS),
   lostReply: ({ payload }, state, { getJson }) =>
@@ -298,7 +298,7 @@ const getOfferData = createApiEpic({
   options: {
     filter: ({ payload }, state) =>
       !selectOffers(state).some(({ offerId, offerTitle }) => offerTitle && offerId === payload),
-    // Throttle each offer separately, so that the guest can open several in quick succession.
+    // Throttle each offer separately so that the guest can open several in quick succession.
     throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
   },
   successActionCreator: (offer: SurpriseOffer) => offersActions.fetchOfferSuccess(offer),

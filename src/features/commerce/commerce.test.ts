@@ -458,7 +458,7 @@ test.each([
   expect([postJson.mock.calls.length, isConfirmed()]).toEqual([expectedRequestCount, true]);
 });
 
-test("sends a new checkout if the guest adds the same treatment to the cart again", () => {
+test("sends a new checkout request if the guest adds the same treatment to the cart again", () => {
   const postJson = vi.fn(() => of({}));
   const { dispatch } = run({ postJson, getJson: () => of(withItem) }, createInterruptedState());
   dispatch(checkOut("added since"));

@@ -57,7 +57,7 @@ const ports = createSlice({
   reducers: {
     portsDataSuccess(state, { payload: { results, query = "" } }: PayloadAction<ContentResults>) {
       const found = results[0] as PortEntry | undefined;
-      // If the service doesn't know the port, store it without data, so that it isn't requested again.
+      // If the service doesn't know the port, store it without data so that it isn't requested again.
       const port = found?.data ? found : { id: query.slice(query.indexOf(":") + 1), data: {} };
       const knownIndex = state.findIndex(({ id }) => id === port.id);
       if (knownIndex < 0) state.push(port);

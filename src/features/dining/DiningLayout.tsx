@@ -17,7 +17,7 @@ import { diningAndDrinksActions } from "./reducers";
 const isEmptyObject = (value: object) => !Object.keys(value).length;
 
 /**
- * Parent route for all dining pages. It loads the data that they need, so that a link can open any of them directly.
+ * Parent route for all dining pages. It loads the data that they need so that a link can open any of them directly.
  */
 export function DiningLayout() {
   const dispatch = useDispatch();

@@ -12,7 +12,7 @@ export function useTrackEventClick() {
   const { name: page } = getAnalyticsPageInfo(pathname);
   return useCallback(
     (label: string, { id, title, action }: { id?: string | number; title?: string; action?: string }) =>
-      // Report the tap in a timeout, so that the app can respond to it first.
+      // Report the tap in a timeout so that the app can respond to it first.
       setTimeout(() =>
         trackLinkClick(label, pathname, page, {
           component: { name: buildComponentName(page, label) },

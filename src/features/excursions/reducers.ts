@@ -102,7 +102,7 @@ const imagesSlice = createSlice({
         payload: records,
         meta: { isFirst, next },
       }),
-      // Keep the stored pictures until the first page of new ones has loaded, so that there are always some to show.
+      // Keep the stored pictures until the first page of new ones has loaded so that there are always some to show.
       reducer: (state, { payload, meta }: PayloadAction<ContentRecord[], string, { isFirst: boolean }>) => {
         const paths = payload.flatMap((record) => getImagePath(record) ?? []);
         state.fallbacks = meta.isFirst ? paths : [...state.fallbacks, ...paths];

@@ -3,7 +3,7 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import { FormErrors } from "#ui/forms/FormErrors";
 
 export interface ErrorAnnouncement {
-  /** React key of the list. Changes after each failed submission, so that screen readers read out the list again. */
+  /** React key of the list. Changes after each failed submission so that screen readers read out the list again. */
   id: number;
   errors: Record<string, MessageDescriptor>;
 }

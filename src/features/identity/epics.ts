@@ -123,7 +123,7 @@ interface MessagesPlugin {
   setEnabled(options: { enabled: boolean }): unknown;
 }
 
-/** Passes the signed-in guest to the phone's messages plugin, so that the phone shows the ship's messages. */
+/** Passes the signed-in guest to the phone's messages plugin so that the phone shows the ship's messages. */
 const messagesPluginSessionEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(isAnyOf(loginSuccess, tokenVerifySuccess, logout)),

@@ -29,7 +29,7 @@ interface OrderLookup<Sent, Order> {
 }
 
 /**
- * Wraps the epic of an API call that places an order, so that a lost response doesn't lead to a duplicate order. If the
+ * Wraps the epic of an API call that places an order so that a lost response doesn't lead to a duplicate order. If the
  * response is lost, the app checks whether the ship has the order. When the guest retries the order, even after a
  * restart, the app checks again before sending it. If the order is found, it is used as the response.
  */

@@ -3,7 +3,7 @@ import { useSelector, useStore } from "react-redux";
 import type { RootState } from "#state/RootState";
 
 /**
- * Whether a page is loading its data for the first time. Later requests don't count, so that the page stays visible
+ * Whether a page is loading its data for the first time. Later requests don't count so that the page stays visible
  * while its data is refreshed.
  */
 export function useIsInitialLoad(selectIsBusy: (state: RootState) => boolean) {

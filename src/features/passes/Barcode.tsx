@@ -21,7 +21,7 @@ const QUIET_ZONE = 10;
 export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, className }: Props) {
   useMaxBrightness();
   const modules = useMemo(() => toBarcodeModules(value), [value]);
-  // Use a canvas, because browsers with a forced dark mode change the colours of everything else. One pixel per module
+  // Use a canvas, because browsers with a forced dark mode change the colors of everything else. One pixel per module
   // keeps the bars sharp.
   const canvas = useRef<HTMLCanvasElement>(null);
   useLayoutEffect(() => {
@@ -60,7 +60,7 @@ export function Barcode({ value, alt = "", width = 2, height = 75, margin = 0, c
 const Bars = styled.canvas({
   display: "block",
   imageRendering: "pixelated",
-  // When iOS inverts colours, it skips images but not canvases. Invert the canvas back.
+  // When iOS inverts colors, it skips images but not canvases. Invert the canvas back.
   "@media (inverted-colors: inverted)": { filter: "invert(1)" },
 });
 

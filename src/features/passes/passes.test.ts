@@ -130,7 +130,7 @@ test("lists upcoming tickets for shows and excursions in chronological order", (
   ]);
 });
 
-test("uses the ship's card number on a ticket for a show", () => {
+test("a show ticket has the guest's card number from the ship", () => {
   const { schedule } = initialState.account;
   const ann = { userID: "1", firstName: "Ann", lastName: "Lee" };
   const bob = { ...ann, userID: "2", firstName: "Bob" };

@@ -85,7 +85,7 @@ const getPreCruiseSpaTreatmentAvailabilityEpic = runEpicPerKey(
   createApiEpic({
     name: "getPreCruiseSpaTreatmentAvailability",
     triggeringActions: [getPreCruiseSpaTreatmentAvailability],
-    // Ignore responses for the previous treatment, so that its times don't appear for the next one.
+    // Ignore responses for the previous treatment so that its times don't appear for the next one.
     cancellingActions: [clearTreatmentAvailability],
     apiPath: ({ payload: { shipCodeSF, treatmentId, startDate, endDate } }) =>
       fillPath(

@@ -23,7 +23,7 @@ export function useFetchPreCruiseTreatments(serviceGroup: string) {
   const dispatch = useDispatch();
   const isFetching = useIsWaitingFor([getPreCruiseSpaTreatments.type]);
   const { send, isHeldBack } = useDispatchWithRetry(getPreCruiseSpaTreatments.type);
-  // Send the request before the first paint, so that the page already shows the loading state.
+  // Send the request before the first paint so that the page already shows the loading state.
   useLayoutEffect(() => {
     if (shouldFetch) dispatch(getPreCruiseSpaTreatments(serviceGroup));
   }, [dispatch, shouldFetch, serviceGroup]);

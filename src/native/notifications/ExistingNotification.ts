@@ -3,7 +3,7 @@ import type { LocalNotification } from "./LocalNotification";
 
 type Id = string | number;
 
-/** Data that the app adds to its notifications, to recognise them later. */
+/** Data that the app adds to its notifications, to recognize them later. */
 export interface NotificationData {
   /** Route or URL that opens when the guest taps the notification. */
   destination?: string;

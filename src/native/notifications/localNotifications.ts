@@ -97,7 +97,7 @@ export function cancelLocalNotification(ids?: number | number[]) {
 }
 
 /**
- * Cancels all scheduled notifications. Also clears the phone's notification list, including push messages, so that the
+ * Cancels all scheduled notifications. Also clears the phone's notification list, including push messages so that the
  * next guest can't read the previous guest's messages.
  */
 export async function cancelAllLocalNotifications() {

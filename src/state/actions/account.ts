@@ -48,7 +48,7 @@ export const logoutComplete = createAction("logout/complete");
 
 export const clearToken = createFlatAction(ACTION_TYPES.CLEAR_TOKEN);
 /**
- * Whether the action belongs to a sign-out. These actions cancel the guest's running requests, so that late responses
+ * Whether the action belongs to a sign-out. These actions cancel the guest's running requests so that late responses
  * have no effect.
  */
 export const isSignOutAction = isAnyOf(logout, logoutSuccess, clearToken);

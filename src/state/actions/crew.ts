@@ -11,7 +11,7 @@ export const getCrewParty = createFlatAction(ACTION_TYPES.GET_PARTY, (principal:
 }));
 export const getCrewPartySuccess = createFlatAction(
   ACTION_TYPES.CREW_GET_PARTY_SUCCESS,
-  // Choosing a guest clears the previous guest's schedule. `force` skips the two-minute throttle, so that the new
+  // Choosing a guest clears the previous guest's schedule. `force` skips the two-minute throttle so that the new
   // schedule loads immediately.
   (party: PartyMember[], principal: string | null) => ({ party, principal, force: !!principal }),
 );

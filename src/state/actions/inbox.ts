@@ -5,7 +5,7 @@ import type { InboxMessage } from "../types/chat";
 export const inboxActions = {
   messagesActions: {
     fetchMessages: createAction("messages/fetchMessages"),
-    /** Replaces all stored messages, so that deleted messages disappear. */
+    /** Replaces all stored messages so that deleted messages disappear. */
     fetchMessagesSuccess: createAction<InboxMessage[]>("messages/fetchMessagesSuccess"),
     /** Takes the message's id. */
     markMessageRead: createAction<string>("messages/markMessageRead"),

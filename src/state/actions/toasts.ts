@@ -12,7 +12,7 @@ export interface ToastOptions {
   subject?: string;
   /** Milliseconds until the toast closes. */
   autoClose?: number;
-  /** Whether the page has no footer, so that the toast can be at the very bottom of the screen. */
+  /** Whether the page has no footer so that the toast can be at the very bottom of the screen. */
   isExcludedrouteMatch?: boolean;
 }
 

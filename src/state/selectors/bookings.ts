@@ -59,7 +59,7 @@ export const selectNextBoardingPasses = createSelector(
 );
 
 /**
- * Whether the guest is signed in, not on the ship, and has a cruise ahead. Stays true without a connection, so that the
+ * Whether the guest is signed in, not on the ship, and has a cruise ahead. Stays true without a connection so that the
  * voyage's data stays visible and the guest can finish a booking.
  */
 export function selectUserIsPreCruise(state: RootState) {

@@ -2,7 +2,7 @@ import type { ContentPage, GuidedFeature } from "../types/content";
 import airplaneMode from "./airplaneMode.svg";
 
 /**
- * Guide that explains how to connect to the ship's Wi-Fi. It is part of the app, so that it works without a connection.
+ * Guide that explains how to connect to the ship's Wi-Fi. It is part of the app so that it works without a connection.
  */
 export const OFFLINE_GUIDED_FEATURES: Record<string, GuidedFeature> = {
   "offline-connectWiFi": {

@@ -77,7 +77,7 @@ export interface ShorexPendingReservation {
   selectedGuests?: { userId: number; weight: string | null }[];
   surchargeAmount?: number;
   totalPrice?: number;
-  /** Lets the ship recognise a request that it receives twice. */
+  /** Lets the ship recognize a request that it receives twice. */
   transactionId?: string;
   /** True while the ship processes the booking, then false. Missing until the ship responds. */
   pending?: boolean;

@@ -24,10 +24,10 @@ const colors = {
   warning: { light: systemColors.lightWarning, strong: systemColors.warning },
 };
 
-/** Returns the colours of an alert. */
+/** Returns the colors of an alert. */
 export function getAlertColors(severity: keyof typeof colors, variant: AlertProps["variant"]): CSSObject {
   const { light, strong } = colors[severity];
-  // White text would be unreadable on the warning colour.
+  // White text would be unreadable on the warning color.
   if (variant === "filled") return { background: strong, color: severity === "warning" ? black : white };
   if (variant === "outlined") return { border: `1px solid ${strong}`, color: black };
   return { background: light, color: black };

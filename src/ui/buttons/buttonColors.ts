@@ -7,14 +7,14 @@ type ButtonColorGroup = "primaryCTA" | "secondaryCTA" | "tertiaryCTA" | "selecta
 
 const { buttons, white, inactive, textColorBody } = brandTheme;
 
-/** Text colours of disabled buttons, for groups where the theme's own colour would be unreadable. */
+/** Text colors of disabled buttons, for groups where the theme's own color would be unreadable. */
 const disabledTextColors = byBrand<Partial<Record<ButtonColorGroup, string>>>({
   QMR: {},
   VRX: { selectable: inactive, day_select: inactive },
   LKQ: { primaryCTA: textColorBody },
 });
 
-/** Whether the brand's white buttons need a border in their text colour, because the theme doesn't define a border. */
+/** Whether the brand's white buttons need a border in their text color, because the theme doesn't define a border. */
 const hasBorderedWhiteButtons = byBrand({ QMR: false, VRX: false, LKQ: true });
 
 const toStateStyles = ({ background, borderColor, textColor, opacity = "1.0" }: ButtonStateColors) => ({
@@ -25,15 +25,15 @@ const toStateStyles = ({ background, borderColor, textColor, opacity = "1.0" }: 
 });
 
 /**
- * Returns the colours of a button group for each state. Keep the order of the states, so that a disabled button never
- * looks hovered or pressed. If `isActive` is true, the button always has the colours of the active state.
+ * Returns the colors of a button group for each state. Keep the order of the states so that a disabled button never
+ * looks hovered or pressed. If `isActive` is true, the button always has the colors of the active state.
  */
 export function buttonColors(group: ButtonColorGroup = "primaryCTA", { isActive = false } = {}): CSSObject {
   const { default: atRest, hovered, active, disabled } = buttons[group];
   const textColor = disabledTextColors[group] ?? disabled.textColor;
   return {
     ...toStateStyles(isActive ? active : atRest),
-    // On touch screens, the last tapped button stays in the hover state. So apply the hover colours only on devices
+    // On touch screens, the last tapped button stays in the hover state. So apply the hover colors only on devices
     // with a mouse.
     "@media (hover: hover)": { "&:hover": toStateStyles(hovered) },
     "&:active": toStateStyles(active),

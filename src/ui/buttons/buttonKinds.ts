@@ -25,7 +25,7 @@ export const BUTTON_KINDS = {
 export type ButtonKind = (typeof BUTTON_KINDS)[keyof typeof BUTTON_KINDS];
 
 /**
- * Kind to use for the main button on a background in the brand's colour. VRX needs a different kind, because its
- * PRIMARY_CTA buttons have the same colour as the background.
+ * Kind to use for the main button on a background in the brand's color. VRX needs a different kind, because its
+ * PRIMARY_CTA buttons have the same color as the background.
  */
 export const BUTTON_KIND_ON_BRAND_COLOR = byBrand({ QMR: "PRIMARY_CTA", VRX: "SECONDARY_CTA", LKQ: "PRIMARY_CTA" });

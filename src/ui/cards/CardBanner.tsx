@@ -24,7 +24,7 @@ const bannerStyles: Record<CardBannerType, { text: TextColor; background: string
   TERTIARY: tertiary,
 };
 
-/** Ribbon with a label, centred on the top edge of a card. */
+/** Ribbon with a label, centered on the top edge of a card. */
 export function CardBanner({ label, type = "PRIMARY", component }: Props) {
   const { text, background } = bannerStyles[type] ?? bannerStyles.PRIMARY;
   return (
@@ -42,7 +42,7 @@ const RibbonPosition = styled.div({
   position: "absolute",
   top: 0,
   left: "50%",
-  // Move the ribbon up by 62 % of its height, so that it doesn't cover the card's text at large font sizes.
+  // Move the ribbon up by 62 % of its height so that it doesn't cover the card's text at large font sizes.
   transform: "translate(-50%, -62%)",
   filter: "drop-shadow(0 0 8px rgba(0, 0, 0, 0.3))",
 });

@@ -75,7 +75,7 @@ const Caption = styled.span(
     boxSizing: "border-box",
     width: "100%",
     padding: "0.5rem 0.75rem",
-    // In one brand's theme, the label and the background have the same colour. Use white text in that case.
+    // In one brand's theme, the label and the background have the same color. Use white text in that case.
     color: labelColorPrimary === backgroundColorPrimary ? brandTheme.white : labelColorPrimary,
     background: backgroundColorPrimary,
     fontSize: toRem(size),

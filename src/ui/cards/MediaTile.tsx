@@ -75,7 +75,7 @@ const Tile = styled(
   const getMediaSize = (height: string) => ({ height, width: `calc(${height} * 16 / 9)` });
   return {
     display: "block",
-    // Make the tile as wide as its image, so that a long title wraps.
+    // Make the tile as wide as its image so that a long title wraps.
     width: "min-content",
     overflowWrap: "anywhere",
     borderRadius: "4px",

@@ -42,7 +42,7 @@ const columnStyles = { boxSizing: "border-box", width: "100%", maxWidth: "40rem"
 
 const Page = styled.section({ display: "flex", flexDirection: "column", minHeight: "100%" });
 
-/** Darkens the lower part of the image, so that the white headline is readable. */
+/** Darkens the lower part of the image so that the white headline is readable. */
 const darkGradient = "linear-gradient(transparent 30%, rgba(0, 0, 0, 0.7))";
 
 const HeadlineImage = styled.div({

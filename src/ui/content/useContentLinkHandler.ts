@@ -15,7 +15,7 @@ export function useContentLinkHandler() {
       if (type === "action") openNativeSettings(action as NativeSettingsOption);
       else if (type === "external" && url) openInAppBrowserUrl(url);
       else if (type === "internal" && url) {
-        // Pass the current location, so that the guest returns to this page after signing in.
+        // Pass the current location so that the guest returns to this page after signing in.
         dispatch(routerPush(url, /^\/(login|landing)\b/.test(url) ? { referrer } : undefined));
       }
     },

@@ -95,7 +95,7 @@ const Title = styled(H1)({
   "&&&": {
     maxWidth: "100%",
     overflow: "hidden",
-    // Shrink the title on phones, so that it fits in the card.
+    // Shrink the title on phones so that it fits in the card.
     fontSize: "min(1.5rem, (100vw - 104px) / 15)",
     whiteSpace: "nowrap",
     textOverflow: "ellipsis",

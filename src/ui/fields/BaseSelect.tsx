@@ -59,7 +59,7 @@ export function BaseSelect({
   const selectId = id ?? generatedId;
   const messageId = `${selectId}-helper-text`;
   const isUsingKeyboardRef = useRef(false);
-  // Blur the select when the guest picks an option, so that the field counts as touched. Don't blur it for keyboard
+  // Blur the select when the guest picks an option so that the field counts as touched. Don't blur it for keyboard
   // users, who may still be moving through the options with the arrow keys.
   const handleChange = (event: ChangeEvent<HTMLSelectElement>) => {
     onChange?.(event);

@@ -110,7 +110,7 @@ export function BaseTextField({
           aria-invalid={error || undefined}
           aria-describedby={helperText ? messageId : undefined}
           // With spell checking on, iPhones insert a curly apostrophe in names such as "O’Brien", which the servers
-          // don't recognise.
+          // don't recognize.
           spellCheck={!!multiline}
           {...input}
           {...(multiline && { rows })}

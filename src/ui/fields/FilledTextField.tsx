@@ -7,7 +7,7 @@ const getStyles = (error?: boolean) => ({
   ".input": getFilledBoxStyles(error),
 });
 
-/** Text field in a grey box, with the label inside. */
+/** Text field in a gray box, with the label inside. */
 export function FilledTextField({ id = "filled-basic", inputRef, ...props }: TextInputProps) {
   return (
     <BaseTextField

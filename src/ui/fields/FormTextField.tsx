@@ -19,7 +19,7 @@ interface State extends Pick<FormTextFieldProps, "error" | "disabled" | "multili
 }
 
 /**
- * Styles for a textarea. The label has its own row with an opaque background, so that scrolled text disappears behind
+ * Styles for a textarea. The label has its own row with an opaque background so that scrolled text disappears behind
  * it.
  */
 const getMultilineStyles = (error?: boolean) => ({
@@ -44,7 +44,7 @@ const getStyles = ({ error, disabled, multiline, isBlankDate }: State) => ({
   "--gap": "20px",
   ".input": { ...fieldTextStyles, ...getBorderedBoxStyles(error, disabled), textAlign: "left" as const },
   ".input:focus": getFieldFocusStyles(error),
-  // By default, web views centre dates and times.
+  // By default, web views center dates and times.
   ".input::-webkit-date-and-time-value": { textAlign: "left" as const },
   ".input[type=date]": { textTransform: "uppercase" as const },
 });

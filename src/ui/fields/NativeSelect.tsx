@@ -24,7 +24,7 @@ const getStyles = (error?: boolean, transparent?: boolean, showLabel = true) => 
   ".field::after": transparent ? { filter: "drop-shadow(2px 2px 2px rgba(0, 0, 0, 0.75))" } : {},
 });
 
-/** Select in a grey box with the label inside, or without the box if `transparent`. */
+/** Select in a gray box with the label inside, or without the box if `transparent`. */
 export function NativeSelect({ transparent, ...props }: NativeSelectProps) {
   return (
     <BaseSelect

@@ -19,6 +19,6 @@ export const controlBoxStyles = {
   "&:focus-visible": { outline: `3px solid ${focusBlue}`, outlineOffset: "2px" },
   "&:disabled": { opacity: 0.4, cursor: "not-allowed" },
   "&[aria-invalid=true]": { borderColor: red },
-  // Use the browser's own control if the guest has turned on high-contrast colours.
+  // Use the browser's own control if the guest has turned on high-contrast colors.
   "@media (forced-colors: active)": { appearance: "auto" as const },
 };

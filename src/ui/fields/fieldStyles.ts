@@ -4,7 +4,7 @@ import { toRem } from "../styles/getTypographyStyles";
 // Text fields and selects come in three variants:
 // - LabeledTextField, PlainSelect: the label is above a white box. This is the default in forms.
 // - FormTextField, FilledSelect: the label is inside a white box. Forms choose it with `labeled`.
-// - FilledTextField, NativeSelect: the label is inside a grey box. Forms choose it with `labelWithin`.
+// - FilledTextField, NativeSelect: the label is inside a gray box. Forms choose it with `labelWithin`.
 
 const { systemColors, typography } = brandTheme;
 
@@ -38,7 +38,7 @@ export const getPlainBoxStyles = (isError?: boolean) => ({
   ...disabledStyles,
 });
 
-/** Styles for a grey box with a line at the bottom and the label inside. */
+/** Styles for a gray box with a line at the bottom and the label inside. */
 export const getFilledBoxStyles = (isError?: boolean) => ({
   ...fieldTextStyles,
   minHeight: "58px",
@@ -53,7 +53,7 @@ export const getFilledBoxStyles = (isError?: boolean) => ({
 
 /**
  * Styles for a box with the label inside. The label is in the upper half and the value in the lower half. If the label
- * has several lines, the box grows with it, so that nothing is cut off.
+ * has several lines, the box grows with it so that nothing is cut off.
  */
 export const labelWithinStyles = {
   ".field": { position: "relative" as const, display: "grid", gridTemplate: "1fr 1fr / minmax(0, 1fr)" },
@@ -85,7 +85,7 @@ export const floatingLabelStyles = {
     display: "flex",
     alignItems: "center",
     alignSelf: "stretch",
-    // In an empty field, the label is a third larger. Limit its width, so that its lines break at the same words at
+    // In an empty field, the label is a third larger. Limit its width so that its lines break at the same words at
     // both sizes.
     maxWidth: "calc((100% - 26px) * 0.75)",
     marginRight: 0,

@@ -20,7 +20,7 @@ interface DisplayedError {
   values?: { mdcKey?: string };
 }
 
-/** Message that explains why the form couldn't be submitted. It takes focus, so that the guest notices it. */
+/** Message that explains why the form couldn't be submitted. It takes focus so that the guest notices it. */
 export function FormError({ error, formName }: FormErrorProps) {
   const { formatMessage } = useIntl();
   const offShip = useSelector(({ app }: RootState) => app.network !== NETWORK_STATES.SHIP);

@@ -1,5 +1,5 @@
 /**
- * Focuses a field's label, so that screen readers read it out. If the label can't take focus, focuses the field itself.
+ * Focuses a field's label so that screen readers read it out. If the label can't take focus, focuses the field itself.
  */
 export function focusField(id: string) {
   const field = document.getElementById(id) as HTMLInputElement | null;

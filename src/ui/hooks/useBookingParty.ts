@@ -28,7 +28,7 @@ export function useBookingParty() {
   const isPartyMissing = !party.length;
   const isPartyIncomplete = !useSelector(selectCurrentUser) || isPartyMissing;
   const isOffline = useSelector(selectIsOffline);
-  // Start loading before the first paint, so that the page opens with a spinner.
+  // Start loading before the first paint so that the page opens with a spinner.
   useLayoutEffect(() => {
     if (isPartyIncomplete && !isOffline) search();
   }, [isPartyIncomplete, isOffline, search]);

@@ -34,7 +34,7 @@ const ICON_BACKGROUNDS = {
   transparent: "transparent",
 };
 
-/** Key of `ICON_COLORS` or any CSS colour. */
+/** Key of `ICON_COLORS` or any CSS color. */
 type IconColor = keyof typeof ICON_COLORS | (string & {});
 type IconBackground = keyof typeof ICON_BACKGROUNDS;
 

@@ -2,7 +2,7 @@ import type { ReactNode, SVGProps } from "react";
 
 export type IconProps = SVGProps<SVGSVGElement>;
 
-/** Creates an outline icon from SVG paths for a viewBox of 24 by 24. By default, the icon inherits the text colour. */
+/** Creates an outline icon from SVG paths for a viewBox of 24 by 24. By default, the icon inherits the text color. */
 export const createIcon = (drawing: ReactNode) => (props: IconProps) => (
   <svg
     viewBox="0 0 24 24"

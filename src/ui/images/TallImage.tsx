@@ -3,7 +3,7 @@ import type { ImgHTMLAttributes } from "react";
 import { useFailedImages } from "../hooks/useFailedImages";
 
 /**
- * Image that takes up at most half of the screen's height, so that the content below stays visible. If the image fails
+ * Image that takes up at most half of the screen's height so that the content below stays visible. If the image fails
  * to load, nothing is rendered.
  */
 export function TallImage({ src, ...attributes }: ImgHTMLAttributes<HTMLImageElement>) {

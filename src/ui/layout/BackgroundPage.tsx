@@ -26,7 +26,7 @@ const { devices, white, lightGray } = brandTheme;
 const Page = styled.div({
   ...edgeToEdgeStyles,
   position: "relative",
-  // Create a stacking context, so that the image is behind the panel but not behind the page.
+  // Create a stacking context so that the image is behind the panel but not behind the page.
   isolation: "isolate",
   boxSizing: "border-box",
   height: "100%",
@@ -40,7 +40,7 @@ const Page = styled.div({
   [`@media ${devices.laptop}`]: { paddingTop: "5rem" },
 });
 
-/** White panel. On phones, it fills the page and scrolls. On wider screens, it is centred and has a border. */
+/** White panel. On phones, it fills the page and scrolls. On wider screens, it is centered and has a border. */
 export const ContentPanel = ({ children, ...attributes }: HTMLAttributes<HTMLDivElement>) => (
   <Panel data-scrolls {...attributes}>
     <PanelContent>{children}</PanelContent>

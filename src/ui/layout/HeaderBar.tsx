@@ -6,7 +6,7 @@ import { preventPropForwarding } from "../styles/preventPropForwarding";
 import { safeAreaInsets } from "../styles/safeAreaInsets";
 
 interface HeaderBarStyleProps {
-  /** With "header", the bar has the brand's header colour. Otherwise, it is white. */
+  /** With "header", the bar has the brand's header color. Otherwise, it is white. */
   variant?: string;
   /** Whether to keep the text's original case. By default, some brands show the text in capitals. */
   chat?: boolean;
@@ -18,7 +18,7 @@ interface Props extends HeaderBarStyleProps, HTMLAttributes<HTMLElement> {
   right?: ReactNode;
 }
 
-/** Bar at the top of a page, with content on the left, in the centre and on the right. */
+/** Bar at the top of a page, with content on the left, in the center and on the right. */
 export const HeaderBar = ({ left, center, right, ...attributes }: Props) => (
   <Bar {...attributes}>
     <SideSlot>{left}</SideSlot>

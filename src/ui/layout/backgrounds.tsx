@@ -9,9 +9,9 @@ interface BackgroundImageProps {
   backgroundImage?: string;
   /** Whether the background stays in place while the page scrolls. */
   fixed?: boolean;
-  /** Opacity of the brand's colour over the image, from 0 to 1, at the top (`from`) and bottom (`to`). */
+  /** Opacity of the brand's color over the image, from 0 to 1, at the top (`from`) and bottom (`to`). */
   gradient?: { from: number; to: number };
-  /** Uniform opacity of the brand's colour, from 0 to 1. Overrides `gradient`. */
+  /** Uniform opacity of the brand's color, from 0 to 1. Overrides `gradient`. */
   overlay?: number;
   children?: ReactNode;
 }
@@ -21,7 +21,7 @@ const getBrandColorWithAlpha = (alpha: number) => {
   return brandTheme.primary + alphaByte.toString(16).padStart(2, "0");
 };
 
-/** Background image, optionally tinted with the brand's colour. */
+/** Background image, optionally tinted with the brand's color. */
 export function BackgroundImage({ backgroundImage, fixed, gradient, overlay, children }: BackgroundImageProps) {
   const { from, to } = overlay ? { from: overlay, to: overlay } : (gradient ?? {});
   const tint =

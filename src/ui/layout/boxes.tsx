@@ -13,7 +13,7 @@ export const Spacer = styled.div<SpacingProps>(spacingMixin);
 interface SpacedBlockProps {
   margin?: string;
   display?: CSSProperties["display"];
-  /** Whether the text is centred. */
+  /** Whether the text is centered. */
   center?: boolean;
 }
 

@@ -25,18 +25,18 @@ export const MaxWidth = styled.div<{ maxWidth?: string }>(({ maxWidth = "initial
   margin: "0 auto",
 }));
 
-/** Full-width box with an optional maximum width. Unlike `MaxWidth`, the box isn't centred. */
+/** Full-width box with an optional maximum width. Unlike `MaxWidth`, the box isn't centered. */
 export const MaxWidthBox = styled.div<{ maxWidth?: string }>(({ maxWidth }) => ({ width: "100%", maxWidth }));
 
 // Columns that arrange their children
 
-/** Flex column with its parent's height, so that a child can fill the remaining space. */
+/** Flex column with its parent's height so that a child can fill the remaining space. */
 export const FlexColumn = styled.div({ display: "flex", flexDirection: "column", height: "100%" });
 
 /** Column with gaps between its children. */
 export const AboutListColumn = styled.div({ display: "flex", flexDirection: "column", gap: "1rem" });
 
-/** Flex column that centres its children in both directions. */
+/** Flex column that centers its children in both directions. */
 export const CenteredColumn = styled.div({
   display: "flex",
   flexDirection: "column",

@@ -71,7 +71,7 @@ export const HeaderContentGrid = styled.div({
 
 interface StackGridProps {
   gridGap?: string;
-  /** CSS maximum width. If set, the grid is also centred. */
+  /** CSS maximum width. If set, the grid is also centered. */
   maxWidth?: string;
   /** Whether the cells are arranged from right to left. Their text stays left-aligned. */
   reverse?: boolean;

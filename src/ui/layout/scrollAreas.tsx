@@ -3,7 +3,7 @@ import type { ComponentPropsWithRef } from "react";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { preventPropForwarding } from "../styles/preventPropForwarding";
 
-/** Scrollable part of a page or dialog. It can be focused, so that guests can also scroll it with the keyboard. */
+/** Scrollable part of a page or dialog. It can be focused so that guests can also scroll it with the keyboard. */
 export const FocusableScrollArea = (props: ComponentPropsWithRef<"div">) => <Area {...props} tabIndex={0} />;
 
 const Area = styled.div({

@@ -100,7 +100,7 @@ const Summary = styled(
     touchAction: "manipulation",
     WebkitTapHighlightColor: "transparent",
     color: textColor,
-    // Raise the specificity to override the text components' colours.
+    // Raise the specificity to override the text components' colors.
     "&&& *": { color: textColor },
     "& .expandIcon": {
       flexShrink: 0,

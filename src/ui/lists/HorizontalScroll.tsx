@@ -31,7 +31,7 @@ export interface HorizontalScrollProps<Item, ParentProps = object> {
   /** Number of pixels that the row scrolls for each pixel of a mouse drag. Defaults to 1. */
   moveSpeed?: number;
   /**
-   * Called when the guest has almost reached the end of the row, so that more items can be loaded. `page` starts at 1.
+   * Called when the guest has almost reached the end of the row so that more items can be loaded. `page` starts at 1.
    */
   onLastItemReached?: (page: number) => void;
 }

@@ -36,7 +36,7 @@ const MAX_GAP_BETWEEN_BACKDROPS_MS = 300;
 let backdropShownUntil = Number.NEGATIVE_INFINITY;
 
 /**
- * Backdrop that fades in. If it directly follows the previous screen's backdrop, it appears immediately, so that the
+ * Backdrop that fades in. If it directly follows the previous screen's backdrop, it appears immediately so that the
  * page doesn't flash between the two.
  */
 function Backdrop() {
@@ -70,7 +70,7 @@ interface SpinnerProps {
 
 /** Spinner with a circle of bars that fade out one after another. */
 export function Spinner({ steps = 12, className }: SpinnerProps) {
-  // Synchronise all spinners, so that one can replace another without a visible jump.
+  // Synchronise all spinners so that one can replace another without a visible jump.
   const [phase] = useState(() => (performance.now() / 1000) % 1);
   return (
     <SpinnerBox aria-hidden data-busy className={className}>
@@ -101,7 +101,7 @@ const SpinnerBox = styled.div({
     height: "24px",
     borderRadius: "40%",
     background: brandTheme.primary,
-    // Rotate around the centre of the box.
+    // Rotate around the center of the box.
     transformOrigin: "6px 52px",
     animation: `${fadeOut} 1s linear infinite`,
   },

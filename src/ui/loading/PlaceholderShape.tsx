@@ -5,7 +5,7 @@ import { reducedMotionQuery } from "../styles/reducedMotionQuery";
 
 const pulse = keyframes({ "50%": { opacity: 0.45 } });
 
-/** Pulsating grey shape in place of a line of text or another element that is loading. */
+/** Pulsating gray shape in place of a line of text or another element that is loading. */
 export const PlaceholderShape = styled.div({
   height: "1rem",
   borderRadius: "4px",

@@ -39,7 +39,7 @@ export const waitForIdle = () =>
     else setTimeout(resolve, 200);
   });
 
-/** Loads all remaining chunks one by one while the browser is idle, so that every screen also opens offline. */
+/** Loads all remaining chunks one by one while the browser is idle so that every screen also opens offline. */
 export async function fetchChunksWhenIdle() {
   for (const chunk of unfetchedChunks) {
     await waitForIdle();

@@ -46,8 +46,7 @@ const isServerReachable = () =>
 function useLoadChunk<Props>(chunk: LazyScreenProps<Props>["chunk"]) {
   const [state, setState] = useState<"loading" | "retrying" | "failed" | "ready">("loading");
   useEffect(() => {
-    // Continue even if the chunk has loaded since the last render, because the screen appears only when `state`
-    // changes.
+    // Don't return early if the chunk has already loaded. The screen appears only when `state` changes.
     if (state === "ready" || state === "failed") return;
     let isMounted = true;
     const handleLoadError = async () => {

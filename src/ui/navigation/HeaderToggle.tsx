@@ -46,7 +46,7 @@ export const HeaderToggleButton = styled(
   background: "transparent",
   color: itineraryToggleText,
   fontFamily: typography.defaultFontFamily,
-  // Limit the font size, so that large labels don't overlap.
+  // Limit the font size so that large labels don't overlap.
   fontSize: `min(${toRem(typography.mobile.label3.size)}, 4vw)`,
   textTransform: titleUppercaseTransform,
   cursor: "pointer",

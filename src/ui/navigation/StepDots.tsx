@@ -45,7 +45,7 @@ const Dot = styled.span({
 });
 
 /**
- * Line before a dot: grey for later steps, dashed for the current step, and in the brand's colour for earlier steps.
+ * Line before a dot: gray for later steps, dashed for the current step, and in the brand's color for earlier steps.
  */
 const Connector = styled.span({
   flex: 1,

@@ -50,7 +50,7 @@ const Step = styled.li({
   alignItems: "center",
   gap: "0.35rem",
   textAlign: "center",
-  // Line from the previous step. It fills with colour when the guest reaches this step.
+  // Line from the previous step. It fills with color when the guest reaches this step.
   "&:not(:first-of-type)::before, &:not(:first-of-type)::after": {
     content: '""',
     position: "absolute",

@@ -15,7 +15,7 @@ export type DrawerAnchor = (typeof DRAWER_ANCHORS)[keyof typeof DRAWER_ANCHORS];
 interface DrawerProps {
   anchor: DrawerAnchor;
   isOpen: boolean;
-  /** Whether to render the drawer before it first opens, so that it later opens without a delay. */
+  /** Whether to render the drawer before it first opens so that it later opens without a delay. */
   isReady?: boolean;
   /** Called when the guest presses Esc or taps outside the drawer. The caller must close the drawer. */
   onRequestClose: () => void;
@@ -113,7 +113,7 @@ const anchorStyles: Record<DrawerAnchor, CSSObject> = {
     right: 0,
     left: 0,
     maxWidth: brandTheme.breakpoints.tablet,
-    // Leave part of the page uncovered, so that the guest can tap it to close the drawer.
+    // Leave part of the page uncovered so that the guest can tap it to close the drawer.
     maxHeight: `calc(100% - 3rem - ${top})`,
     margin: "0 auto",
     paddingTop: 0,

@@ -31,7 +31,7 @@ export function ResponsiveModal({
 const { modal, devices } = brandTheme;
 
 const getSizeStyles = (device: "mobile" | "tablet" | "desktop") => ({
-  // In rem, so that the dialog grows with the font.
+  // In rem so that the dialog grows with the font.
   width: toRem(modal.width[device]),
   ".scrolling": { padding: `${modal.padding.vertical[device]} ${modal.padding.horizontal[device]}` },
 });

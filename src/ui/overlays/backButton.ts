@@ -60,7 +60,7 @@ export function closeTopLayer() {
 
 /**
  * Makes Back close the top dialog or drawer instead of leaving its page. Call this function before the router's history
- * is created. Its listener must run before the router's, so that it can withhold "popstate" events from the router.
+ * is created. Its listener must run before the router's so that it can withhold "popstate" events from the router.
  */
 export function startClosingLayersOnBack() {
   // When "popstate" fires, the browser has already left the page. If a dialog or drawer is open, first return to its

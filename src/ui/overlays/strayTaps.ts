@@ -3,8 +3,8 @@ const DOUBLE_TAP_MS = 400;
 const DOUBLE_TAP_RADIUS_PX = 24;
 
 /**
- * Whether to detect double taps by their timing. Browsers count mouse clicks in `detail`, but not every web view counts
- * taps.
+ * Whether the device has a touch screen. There, double taps are detected by their timing, because some web views don't
+ * count taps in `event.detail`.
  */
 const isTouchScreen = !!globalThis.matchMedia?.("(pointer: coarse)").matches;
 

@@ -49,7 +49,7 @@ function useMyCruiseVerification() {
   }, [verificationRequired]);
   const isVerifying = isRefreshingToken || isHeldBack;
   useEffect(() => {
-    // The guest has cancelled, or the password was wrong. Forget the callback, so that it doesn't run after the next
+    // The guest has cancelled, or the password was wrong. Forget the callback so that it doesn't run after the next
     // password check.
     if (!dialog.isOpen && !isVerifying) pendingCallback.current = undefined;
   }, [dialog.isOpen, isVerifying]);

@@ -10,7 +10,7 @@ export interface PaymentSession {
   generalError: string;
   /** Whether the gateway has received complete card details. */
   readyToPurchase: boolean;
-  /** Whether the gateway has ended the session, so that the guest must start again. */
+  /** Whether the gateway has ended the session so that the guest must start again. */
   sessionExpired: boolean;
   /** Whether to show the remaining time. The countdown starts when the gateway's card fields appear. */
   showCountdown: boolean;

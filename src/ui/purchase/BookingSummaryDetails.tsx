@@ -17,7 +17,7 @@ export interface BookingDetails {
   pending?: boolean;
 }
 
-/** Details of a booking, in white text for a background in the brand's colour. */
+/** Details of a booking, in white text for a background in the brand's color. */
 export function BookingSummaryDetails(props: BookingDetails) {
   const { title, date, time, location, totalPrice, guests = [], seats = [], pending } = props;
   const { formatMessage } = useIntl();

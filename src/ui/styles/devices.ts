@@ -28,7 +28,7 @@ const deviceQueries = breakpoints.map((breakpoint, index) => {
   return {
     device: toDeviceName(breakpoint),
     mediaQuery,
-    /** Media query for widths from this breakpoint to just below the next, so that ranges never overlap. */
+    /** Media query for widths from this breakpoint to just below the next so that ranges never overlap. */
     range: next ? `${mediaQuery} and (max-width: calc(${BREAKPOINTS[next]} - 0.05px))` : mediaQuery,
   };
 });

@@ -9,14 +9,14 @@ interface TypographyEntry {
   lineHeight: string;
 }
 
-/** Converts pixels to rem, so that the text follows the font size that the guest has set. */
+/** Converts pixels to rem so that the text follows the font size that the guest has set. */
 export const toRem = (size: string) => (size.endsWith("px") ? `${Number.parseFloat(size) / 16}rem` : size);
 
 /** Converts a percentage to em, because older web views don't support percentages for letter spacing. */
 export const toEm = (spacing: string) => (spacing.endsWith("%") ? `${Number.parseFloat(spacing) / 100}em` : spacing);
 
 /**
- * Limits the size of headings to a share of the screen's width, so that long words still fit on a phone if the guest
+ * Limits the size of headings to a share of the screen's width so that long words still fit on a phone if the guest
  * has set a large font.
  */
 function toResponsiveFontSize(size: string) {

@@ -1,2 +1,2 @@
-/** Light grey, so that white cards stand out. */
+/** Light gray so that white cards stand out. */
 export const pageBackgroundColor = "#F2F5F7";

@@ -4,7 +4,7 @@ import { toEm, toRem } from "../styles/getTypographyStyles";
 import { preventPropForwarding } from "../styles/preventPropForwarding";
 
 interface Props {
-  /** Whether the text is a refund amount, which has its own colour. */
+  /** Whether the text is a refund amount, which has its own color. */
   refund?: boolean;
 }
 

@@ -89,8 +89,8 @@ const baseStyles = css({
   fontSize: "inherit",
   fontWeight: "inherit",
   lineHeight: "inherit",
-  // Links without a class come from HTML that a server sent. They are underlined and have the colour of the surrounding
-  // text, so that they are readable on any background.
+  // Links without a class come from HTML that a server sent. They are underlined and have the color of the surrounding
+  // text so that they are readable on any background.
   "& a:not([class])": { color: "inherit" },
 });
 

@@ -21,7 +21,7 @@ export const TEXT_COLORS = {
 
 export type TextColor = (typeof TEXT_COLORS)[keyof typeof TEXT_COLORS];
 
-/** In VRX, the theme's colours for grey text are too pale on white, so use the colour of body text. */
+/** In VRX, the theme's colors for gray text are too pale on white, so use the color of body text. */
 const greyTextColor = byBrand({ VRX: brandTheme.textColorBody });
 
 const colorValues: Record<TextColor, string | undefined> = {
@@ -42,7 +42,7 @@ const colorValues: Record<TextColor, string | undefined> = {
   currentColor: "currentColor",
 };
 
-/** Returns the CSS for a text colour. Unknown names get the colour of body text. */
+/** Returns the CSS for a text color. Unknown names get the color of body text. */
 export const textColorCss = (color: TextColor) => ({
   color: color in colorValues ? colorValues[color] : brandTheme.textColorBody,
 });

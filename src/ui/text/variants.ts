@@ -96,7 +96,7 @@ const baseVariantStyles = {
 } satisfies Record<string, CSSObject>;
 
 const styles = Object.fromEntries(
-  // "&&" doubles the class name, so that a variant overrides the styles of `styled(Text)`. "&&&" in `Text` overrides
+  // "&&" doubles the class name so that a variant overrides the styles of `styled(Text)`. "&&&" in `Text` overrides
   // both.
   Object.entries(baseVariantStyles).map(([variant, rule]) => [variant, css({ "&&": rule })]),
 ) as Record<keyof typeof baseVariantStyles, SerializedStyles>;

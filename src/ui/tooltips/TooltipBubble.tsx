@@ -76,7 +76,7 @@ const Layer = styled.span({
   textTransform: "none",
   cursor: "auto",
   filter: "drop-shadow(0 1px 3px rgba(0, 0, 0, 0.25)) drop-shadow(0 -1px 1px rgba(0, 0, 0, 0.06))",
-  // Enlarge the hover area, so that the bubble stays open while the pointer moves to it from the trigger.
+  // Enlarge the hover area so that the bubble stays open while the pointer moves to it from the trigger.
   "&::before": { content: '""', position: "absolute", inset: `-${BUBBLE_GAP_PX}px`, zIndex: -1 },
   // On iPhones, move the bubble up a little. Otherwise, the guest's finger would still cover it right after a tap.
   "@supports (-webkit-touch-callout: none)": { marginTop: "-20px" },

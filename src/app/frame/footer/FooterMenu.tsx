@@ -53,7 +53,7 @@ export function FooterMenu() {
   );
 }
 
-/** Sets the CSS variable that `footerLogoOverlap` reads, so that pages leave space for the logo above the footer. */
+/** Sets the CSS variable that `footerLogoOverlap` reads so that pages leave space for the logo above the footer. */
 function reserveSpaceForLogo() {
   const { style } = document.documentElement;
   style.setProperty("--footer-rise", footer.logo.rise);

@@ -5,7 +5,7 @@ export interface TabIconProps {
   selected: boolean;
 }
 
-/** Creates a tab icon. In a filled icon, the inner lines have the system's background colour. */
+/** Creates a tab icon. In a filled icon, the inner lines have the system's background color. */
 const createTabIcon =
   (outline: string, inner: ReactNode) =>
   ({ selected }: TabIconProps) => (

@@ -50,7 +50,7 @@ const Bar = styled.div({
 });
 
 /**
- * While the open menu covers the page on a phone, makes the page inert, so that keyboards and screen readers can't
+ * While the open menu covers the page on a phone, makes the page inert so that keyboards and screen readers can't
  * reach it.
  */
 function useInertPageOnPhone(isCovered: boolean) {

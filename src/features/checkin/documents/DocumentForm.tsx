@@ -130,6 +130,6 @@ export function DocumentForm({
 const Rows = styled.div({ display: "grid", gridTemplateColumns: "minmax(0, 1fr)", gap: "1.25rem" });
 const Fields = styled(FieldGrid)({
   margin: 0,
-  // Start a new row with the document number, so that the confirmation field is next to it.
+  // Start a new row with the document number so that the confirmation field is next to it.
   "& > :has([name=documentNumber])": { gridColumnStart: 1 },
 });

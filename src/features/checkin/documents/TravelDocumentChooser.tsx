@@ -40,7 +40,7 @@ export function TravelDocumentChooser() {
               {...titleAttributes(
                 isOffered ? buttonLabel : `${buttonLabel} (${formatMessage(appMessages.unavailable)})`,
               )}
-              // Add a history entry, so that the app's own back button returns to this page instead of leaving the
+              // Add a history entry so that the app's own back button returns to this page instead of leaving the
               // wizard. Some document forms have no other back button.
               onClick={() => dispatch(routerPush(`${steps}/travelDocument/${segment}`))}
             >
@@ -55,7 +55,7 @@ export function TravelDocumentChooser() {
 
 const { inactive, disabledColor } = brandTheme;
 /**
- * Text colour of disabled buttons. In LKQ's theme, `inactive` is the colour of enabled buttons, so it can't be used.
+ * Text color of disabled buttons. In LKQ's theme, `inactive` is the color of enabled buttons, so it can't be used.
  */
 const disabledTextColor = byBrand({ QMR: inactive, VRX: inactive, LKQ: disabledColor });
 
@@ -64,7 +64,7 @@ export const DocumentButtons = styled.div({
   gridTemplateColumns: "minmax(0, 1fr)",
   justifyItems: "center",
   gap: "0.75rem",
-  // Replace the brand's colour. Otherwise, disabled buttons would look like enabled ones.
+  // Replace the brand's color. Otherwise, disabled buttons would look like enabled ones.
   "& > button:disabled, & > button:disabled:hover": {
     borderColor: disabledColor,
     color: disabledTextColor,

@@ -39,6 +39,6 @@ const Cards = styled(Carousel)({
 
 const Slide = styled.div({
   marginRight: "1rem",
-  // Add space after the last card, so that it can scroll to the left edge like the others.
+  // Add space after the last card so that it can scroll to the left edge like the others.
   "&:last-of-type": { marginRight: "calc(100% - 293px)" },
 });

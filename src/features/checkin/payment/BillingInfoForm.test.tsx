@@ -24,7 +24,7 @@ const account = {
   olci: { checkin: { checkinGuests: [{ seqNumber: "1", addresses: [home] }] } },
 } as unknown as RootState["account"];
 
-test("clears a copied province when the guest selects another country", () => {
+test("clears the province copied from the home address when the guest selects another country", () => {
   const store = configureStore({
     reducer: (state: RootState = { ...initialState, account }, action) => ({
       ...state,

@@ -102,7 +102,7 @@ function GuestPhoto({ item: guest, parentProps: { chooseGuest } }: GuestPhotoPro
   );
 }
 
-/** As wide as the photo, so that a long name wraps below it. */
+/** As wide as the photo so that a long name wraps below it. */
 const Portrait = styled.div({ width: "min-content", overflowWrap: "anywhere" });
 
 const Card = styled(SecurityPhotoCard)({ margin: "0 0 0.5rem" });

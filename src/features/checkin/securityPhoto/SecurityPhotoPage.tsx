@@ -54,7 +54,7 @@ function PartyPhotos() {
   const isUploading = useIsWaitingFor(UPLOAD_PHOTO_ACTION_TYPES);
   const isBusy = isFetchingPhotos || isUploading;
 
-  // Use a layout effect, so that the old error is removed before `SecurityPhotoNotSavedModal` shows it.
+  // Use a layout effect so that the old error is removed before `SecurityPhotoNotSavedModal` shows it.
   useLayoutEffect(() => {
     dispatch(fetchSecurityPhotoAction());
     dispatch(resetError());

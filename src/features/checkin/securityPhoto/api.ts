@@ -49,7 +49,7 @@ const fetchSecurityPhoto = createApiEpic({
   options: { filter: (_action, state) => isBookingKnown(state) },
 });
 
-/** Fetches the photos again after an upload. This call isn't throttled, so that the new photo appears immediately. */
+/** Fetches the photos again after an upload. This call isn't throttled so that the new photo appears immediately. */
 const refetchPhotosAfterUploadEpic = createApiEpic({
   ...bookingPhotosEpicOptions,
   name: "fetchSavedSecurityPhoto",

@@ -12,7 +12,7 @@ import { saveWizardEntryIndex } from "./useWizardNavigation";
 
 /**
  * Fetches the check-in again for each page. Returns whether the request for the current page has started. Wait for this
- * before rendering the page, so that the check-in counts as loading from the first render.
+ * before rendering the page so that the check-in counts as loading from the first render.
  */
 function useRefreshCheckinForPage(pathname: string) {
   const dispatch = useDispatch();

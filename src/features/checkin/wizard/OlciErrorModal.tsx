@@ -14,7 +14,7 @@ export function OlciErrorModal() {
   const dispatch = useDispatch();
   const { error, isOpen, formName } = useSelector(selectOlciModal);
   const close = () => {
-    // Remove only the errors. The form keeps its values, so that the guest can correct and submit them again.
+    // Remove only the errors. The form keeps its values so that the guest can correct and submit them again.
     if (formName) dispatch(formActions.clearSubmitErrors(formName));
     dispatch(refreshOlciData({}));
     dispatch(olciModalActions.resetModalState());

@@ -36,7 +36,7 @@ type ALaCartePurchaseAction = ReturnType<typeof aLaCartePurchaseAction>;
 type RefundAction = ReturnType<typeof startShorexBookingCancellation>;
 
 /**
- * Returns the action that opens a page after a purchase. Replaces the payment page, so that the back button doesn't
+ * Returns the action that opens a page after a purchase. Replaces the payment page so that the back button doesn't
  * return to the card form.
  */
 const navigateAfterPayment = ({ router }: RootState, target: RouteTarget) =>

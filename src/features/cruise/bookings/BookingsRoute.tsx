@@ -10,7 +10,7 @@ import { AnchorPage } from "#ui/content/AnchorPage";
 import { BookingsPage } from "./BookingsPage";
 
 /**
- * Each sync creates new booking objects. Compare their content, so that the page only re-renders if something has
+ * Each sync creates new booking objects. Compare their content so that the page only re-renders if something has
  * changed.
  */
 const isDeepEqual = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);

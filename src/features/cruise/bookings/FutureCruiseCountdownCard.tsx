@@ -22,7 +22,7 @@ export function FutureCruiseCountdownCard({ bookingNumber, cruiseStart, cruiseEn
   const { formatMessage } = useIntl();
   const [now, setNow] = useState(() => DateTime.now());
   useInterval(() => setNow(DateTime.now()), TIME_CONSTANTS.ONE_MINUTE_MS);
-  // Include the seconds, so that the minutes are a whole number. `max` prevents a negative result if it is already the
+  // Include the seconds so that the minutes are a whole number. `max` prevents a negative result if it is already the
   // sail date on the phone, but not yet on the ship.
   const timeLeft = DateTime.max(DateTime.fromISO(cruiseStart), now).diff(now, ["days", "hours", "minutes", "seconds"]);
   const { days, hours, minutes } = timeLeft;

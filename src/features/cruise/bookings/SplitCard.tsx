@@ -32,7 +32,7 @@ const Part = styled.div({
   },
 });
 
-/** Card with two parts in different colours. */
+/** Card with two parts in different colors. */
 export const SplitCard = ({ banner, component, upper, lower }: Props) => (
   <Outer>
     {banner && <CardBanner {...banner} component={component} />}

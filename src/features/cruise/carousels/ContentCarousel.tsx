@@ -114,7 +114,7 @@ const PictureFrame = styled(
   return {
     display: "block",
     aspectRatio: isWide ? "4 / 3" : "3 / 4",
-    // Limit the width, so that the whole picture and its label fit on a phone in landscape mode.
+    // Limit the width so that the whole picture and its label fit on a phone in landscape mode.
     maxWidth: isWide ? "80vh" : "45vh",
     objectFit: "cover",
     borderRadius: "4px",

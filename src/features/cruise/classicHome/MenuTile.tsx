@@ -12,7 +12,7 @@ export interface MenuTileItem {
   icon: ComponentType;
   label: string;
   onClick?: ClickHandler;
-  /** Whether to show white text on a coloured background instead of coloured text on white. */
+  /** Whether to show white text on a colored background instead of colored text on white. */
   invert?: boolean;
 }
 

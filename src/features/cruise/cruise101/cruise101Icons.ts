@@ -19,7 +19,7 @@ import { ShipIcon } from "#ui/icons/ShipIcon";
 import { VaccineIcon } from "#ui/icons/VaccineIcon";
 import { VapeFreeIcon } from "#ui/icons/VapeFreeIcon";
 
-/** Icons by the names that the content service uses. */
+/** Icons, keyed by their names in the content service. */
 export const cruise101Icons: Record<string, ComponentType<IconProps> | undefined> = {
   anchor: AnchorIcon,
   call: CallIcon,

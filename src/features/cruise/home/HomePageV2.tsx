@@ -47,7 +47,7 @@ function useFetchHomeContent() {
   // When the guest returns to the page, show the stored content right away. A sign-out deletes it.
   const [isReady, setIsReady] = useState(() => wasContentShown && hasHomepageContent(store.getState()));
 
-  // Use a layout effect, so that the requests are running before the browser paints. Otherwise, old content would
+  // Use a layout effect so that the requests are running before the browser paints. Otherwise, old content would
   // appear for a moment.
   useLayoutEffect(() => {
     fetchHomePageContent(store);

@@ -154,7 +154,7 @@ const Content = styled.div({
 const HeaderBand = styled.div({
   ...edgeToEdgeStyles,
   background: brandTheme.background,
-  // Make the header smaller on a phone in landscape mode, so that more than the greeting is visible.
+  // Make the header smaller on a phone in landscape mode so that more than the greeting is visible.
   "@media (max-height: 480px)": {
     "& br": { display: "none" },
     "& > :first-child": { padding: `0.5rem ${DEFAULT_SPACER_SIZE}`, gap: 0 },

@@ -4,7 +4,7 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { edgeToEdgeStyles } from "#ui/layout/safeArea";
 import { reducedMotionQuery } from "#ui/styles/reducedMotionQuery";
 
-/** Animated waves at the bottom of a coloured header. They stop soon after the page has opened. */
+/** Animated waves at the bottom of a colored header. They stop soon after the page has opened. */
 export const WaveEdge = () => (
   <Edge aria-hidden="true">
     {[0.25, 0.45, 1].map((opacity, layer) => (

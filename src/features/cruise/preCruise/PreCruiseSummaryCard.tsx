@@ -9,7 +9,7 @@ import { preventPropForwarding } from "#ui/styles/preventPropForwarding";
 import { Body2, Body3, H2 } from "#ui/text/Typography";
 
 interface Props {
-  /** URL of the picture. Without a picture, the card has the brand's colour. */
+  /** URL of the picture. Without a picture, the card has the brand's color. */
   image?: string;
   countdownDays?: number;
   dateRange?: string;

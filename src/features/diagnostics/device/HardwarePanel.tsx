@@ -114,7 +114,7 @@ export function HardwarePanel() {
 
 const THUMB_SIZE = "1.5rem";
 /**
- * Returns the CSS position of the slider thumb's centre, which is always at least half a thumb's width from the ends of
+ * Returns the CSS position of the slider thumb's center, which is always at least half a thumb's width from the ends of
  * the track.
  */
 const getSliderPosition = (value: number) =>

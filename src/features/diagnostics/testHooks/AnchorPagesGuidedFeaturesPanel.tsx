@@ -25,7 +25,7 @@ const { UNSCHEDULED } = RATING_PROMPT_STATES;
 const STATUS_COLORS: Record<string, string> = {
   SCHEDULED: "yellow",
   COMPLETED: "lightgreen",
-  // A light red, so that black text is readable.
+  // A light red so that black text is readable.
   DISMISSED: "#ff5c5c",
   OPENED: "gold",
   UNSCHEDULED: "lightgrey",

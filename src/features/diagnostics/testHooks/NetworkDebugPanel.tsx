@@ -31,7 +31,7 @@ export function NetworkDebugPanel() {
   const isRefreshingShipTime = useSelector(selectWaiting).includes(WAITING_FOR.SHIPTIME_REFRESH);
   const { shipNetworkApiRoot, cloudNetworkApiRoot, restartNetworkCheck } = getNetworkApi();
   const [isOffline, setIsOffline] = useState(window.shipNetworkOn === false && window.cloudNetworkOn === false);
-  // Remember the tester's setting for each network, so that it is restored when "Offline" is switched off.
+  // Remember the tester's setting for each network so that it is restored when "Offline" is switched off.
   const [isShipChosen, setIsShipChosen] = useState(isOffline || window.shipNetworkOn !== false);
   const [isCloudChosen, setIsCloudChosen] = useState(isOffline || window.cloudNetworkOn !== false);
   const isShipOn = isShipChosen && !isOffline;
@@ -52,7 +52,7 @@ export function NetworkDebugPanel() {
     setIsOffline(false);
     setIsShipChosen(false);
     setIsCloudChosen(true);
-    // Wait a tick, so that the effects above switch the networks first.
+    // Wait a tick so that the effects above switch the networks first.
     setTimeout(() => {
       dispatch(resetState());
       dispatch(appStart());

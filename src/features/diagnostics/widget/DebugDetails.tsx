@@ -24,7 +24,7 @@ import { appStateJson, maskCredentials } from "./maskCredentials";
 export function DebugDetails() {
   const dispatch = useDispatch();
   const state = useSelector((rootState: RootState) => rootState);
-  // Masking copies the whole state, which is slow. Defer it, so that the app stays responsive.
+  // Masking copies the whole state, which is slow. Defer it so that the app stays responsive.
   const deferredState = useDeferredValue(state);
   const maskedState = useMemo(() => maskCredentials(deferredState), [deferredState]);
   const version = useAppVersion("local (-) ...");

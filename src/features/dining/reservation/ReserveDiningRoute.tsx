@@ -35,7 +35,7 @@ function ReservationPage({ restaurant }: { restaurant: Restaurant }) {
   return <Page restaurant={restaurant} />;
 }
 
-/** Returns to the previous page if the restaurant in the URL doesn't exist. */
+/** Goes back to the previous page. Rendered if the restaurant in the URL doesn't exist. */
 function GoBack() {
   const goBack = useGoBack();
   useEffect(() => goBack(), [goBack]);

@@ -82,7 +82,7 @@ function toRestaurant(
 }
 
 /**
- * Converts each entry to a restaurant. Logs and skips invalid entries, so that the other restaurants are still shown.
+ * Converts each entry to a restaurant. Logs and skips invalid entries so that the other restaurants are still shown.
  */
 const convertValidEntries = <Entry>(entries: readonly Entry[], convert: (entry: Entry) => Restaurant) =>
   entries.flatMap((entry) => {

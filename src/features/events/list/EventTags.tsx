@@ -7,7 +7,7 @@ import { Label } from "#ui/text/Typography";
 export interface EventTag {
   content: string;
   /**
-   * Name of a theme colour, or any CSS colour. Defaults to the warning colour. For neutral information, use
+   * Name of a theme color, or any CSS color. Defaults to the warning color. For neutral information, use
    * `brandTheme.tileBadge.secondaryBackground`.
    */
   backgroundColor?: string;

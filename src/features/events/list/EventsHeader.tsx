@@ -31,7 +31,7 @@ const EVENTS_TABS = [
   { id: "hours", path: "/hours", label: appMessages.hoursName },
 ];
 
-/** Returns the path in lower case without a trailing slash, so that it can be compared with the tabs' paths. */
+/** Returns the path in lower case without a trailing slash so that it can be compared with the tabs' paths. */
 const useNormalizedPathname = () => useLocation().pathname.replace(/\/$/, "").toLowerCase();
 
 /**

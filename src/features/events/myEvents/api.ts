@@ -150,7 +150,7 @@ const getEventRemovedActions = (id = "") => [removeEventSuccess(id), setEventAct
 
 /**
  * Removes an event from the itinerary. Each event has its own request, so removing a second event doesn't cancel the
- * first request. The throttle is short, so that the guest can soon try again after a failure.
+ * first request. The throttle is short so that the guest can soon try again after a failure.
  */
 const removeUserEventFromItinerary = runEpicPerKey(
   createApiEpic({

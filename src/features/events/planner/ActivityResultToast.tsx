@@ -22,7 +22,7 @@ export function ActivityResultToast() {
   const kind = useLatestResult();
   if (!kind) return null;
   const isSuccess = kind === "success";
-  // Render the toast into the body, so that it is at the bottom of the screen instead of the bottom of the day's card.
+  // Render the toast into the body so that it is at the bottom of the screen instead of the bottom of the day's card.
   return createPortal(
     <EventActivityToast role="alert" data-kind={kind}>
       <Body2 component="span" color="inherit" bold>

@@ -19,7 +19,7 @@ interface Props {
 export function DaySelector({ days, selected, today, onChange }: Props) {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(false);
-  // The key changes each time the calendar opens, so that it starts with the selected day again.
+  // The key changes each time the calendar opens so that it starts with the selected day again.
   const [calendarKey, setCalendarKey] = useState(0);
   const openCalendar = () => {
     setCalendarKey(calendarKey + 1);

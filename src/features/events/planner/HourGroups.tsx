@@ -85,7 +85,7 @@ const Group = styled(EventActivityCardStyles)({
 
 const Label = styled.div({
   position: "sticky",
-  // Let the label stick out by one pixel, so that `IntersectionObserver` can detect when it is pinned.
+  // Let the label stick out by one pixel so that `IntersectionObserver` can detect when it is pinned.
   top: "calc(var(--planner-top, 0px) - 1px)",
   zIndex: 1,
   // Make the label as wide as the cards with their shadows.

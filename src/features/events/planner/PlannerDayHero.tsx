@@ -6,11 +6,11 @@ import { preventPropForwarding } from "#ui/styles/preventPropForwarding";
 interface Props {
   image: string;
   isLandTour?: boolean;
-  /** Whether to use the colours of the newer planner. */
+  /** Whether to use the colors of the newer planner. */
   isV2?: boolean;
 }
 
-/** Returns the colour gradient over the picture. Days on land have a different colour. */
+/** Returns the color gradient over the picture. Days on land have a different color. */
 function getDayGradient({ isLandTour, isV2 }: Omit<Props, "image">) {
   if (isV2) {
     return isLandTour

@@ -35,7 +35,7 @@ interface Props {
   hasOverlap: boolean;
   /** Whether the form adds the excursion to the cart. This is only possible before the voyage. */
   isCartMode: boolean;
-  /** Whether the stored form values belong to another tour, so that `initialValues` must replace them. */
+  /** Whether the stored form values belong to another tour so that `initialValues` must replace them. */
   isNew: boolean;
   onSubmit: (values: BookingValues) => void;
 }

@@ -38,7 +38,7 @@ export const ShorexBookNow = withErrorBoundary(
         {isPriceOutdated && (isRefreshing ? <LoadingOverlay display /> : <ExcursionsLoadError onRetry={refresh} />)}
         {isFormMounted && (
           <div style={{ display: isPriceOutdated ? "none" : "contents" }}>
-            {/* Keyed by tour, so that the form keeps its values when the guest selects another departure time. */}
+            {/* Keyed by tour so that the form keeps its values when the guest selects another departure time. */}
             <ExcursionBooking key={excursion.nbrTour} excursion={excursion} party={party} />
           </div>
         )}

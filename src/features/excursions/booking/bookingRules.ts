@@ -179,12 +179,12 @@ export function validateExcursionBooking(
   { guests, termsAndConditions }: Partial<BookingValues>,
   { excursion, partyCheckboxValues = [] }: ValidationProps,
 ) {
-  const areGuestsGoing = guests?.map((check, index) => isGuestSelected(check, partyCheckboxValues[index]));
+  const guestSelections = guests?.map((check, index) => isGuestSelected(check, partyCheckboxValues[index]));
   const isAnyGuestAvailable = guests?.some((_, index) => !partyCheckboxValues[index]?.disabled);
-  if (isAnyGuestAvailable && !areGuestsGoing?.includes(true)) return { guests: appMessages.selectAtLeastOneGuest };
+  if (isAnyGuestAvailable && !guestSelections?.includes(true)) return { guests: appMessages.selectAtLeastOneGuest };
   const limit = excursion?.maxWeightAllowed ?? 0;
   const weights = guests?.map(({ weight }, index) => {
-    const error = limit && areGuestsGoing?.[index] ? getWeightError(weight, limit) : undefined;
+    const error = limit && guestSelections?.[index] ? getWeightError(weight, limit) : undefined;
     return error && { weight: error };
   });
   return {

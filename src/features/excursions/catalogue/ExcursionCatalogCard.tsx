@@ -102,7 +102,7 @@ export function ExcursionCatalogCard({ excursion, onBook }: Props) {
 
 /**
  * Returns the URLs of the card's picture and its fallbacks, in the order in which to try them. The last fallback is
- * random, so that the cards of tours without a picture don't all look the same.
+ * random so that the cards of tours without a picture don't all look the same.
  */
 function useCardPictureUrls(nbrTour: string) {
   const { src, fallbackSource, isAwaited } = useSelector((state: RootState) => selectShorexImage(state, nbrTour));
@@ -113,7 +113,7 @@ function useCardPictureUrls(nbrTour: string) {
   return [src, fallbackSource, featureImages.shorex, randomFallbackUrl].filter((address) => !!address) as string[];
 }
 
-/** Keep the button at the bottom, so that the buttons of neighbouring cards are aligned. */
+/** Keep the button at the bottom so that the buttons of neighboring cards are aligned. */
 const Card = styled(BaseCard)({
   display: "flex",
   flexDirection: "column",

@@ -22,7 +22,7 @@ interface Props {
   label: string;
   fleetData?: readonly FleetShipStatus[];
   currentShipCode: string;
-  /** Initial centre of the map if the position of the current ship is unknown. */
+  /** Initial center of the map if the position of the current ship is unknown. */
   centerLat?: number;
   centerLong?: number;
   defaultZoom?: number;
@@ -156,7 +156,7 @@ const Box = styled.div({
   zIndex: 1,
   width: "100%",
   height: "100%",
-  // The colour of the sea on the map tiles.
+  // The color of the sea on the map tiles.
   "&.leaflet-container": { background: "#c6dde6", font: "inherit" },
   "& :focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "2px" },
   "&:focus-visible": { outline: `3px solid ${systemColors.focusBlue}`, outlineOffset: "-3px" },

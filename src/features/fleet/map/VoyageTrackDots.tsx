@@ -22,7 +22,7 @@ export function VoyageTrackDots({ map, positions }: { map: L.Map; positions: rea
   useEffect(() => {
     const dots = positions
       .filter((_, index) => index % dotInterval === 0)
-      // Add each dot twice, 360 degrees apart, so that a track continues beyond the edge of the map.
+      // Add each dot twice, 360 degrees apart so that a track continues beyond the edge of the map.
       .flatMap(({ lat, long }) => [L.latLng(lat, long), L.latLng(lat, long - 360)])
       .map((position) => L.marker(position, { icon, keyboard: false, interactive: false }));
     const dotLayer = L.layerGroup(dots).addTo(map);

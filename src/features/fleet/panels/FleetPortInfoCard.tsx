@@ -13,7 +13,7 @@ interface Props {
 
 /** Card with a ship's previous or next port. */
 export function FleetPortInfoCard({ port, title, timeLabel }: Props) {
-  // The time is in the port's time zone. Parse it as UTC, so that it isn't converted to the device's time zone.
+  // The time is in the port's time zone. Parse it as UTC so that it isn't converted to the device's time zone.
   const time = parseDateUtc(port.departureTime || port.arrivalTime, "yyyy-MM-dd HH:mm:ss");
   return (
     <Card>

@@ -20,7 +20,7 @@ export function AccountArea() {
   const isPasswordRequired = useSelector(selectRegisteredGuestTokenRefreshRequired);
   const isOffline = useSelector(selectIsOffline);
   const { pathname } = useLocation();
-  // The password can't be checked offline. Show the passes without it, so that guests can always present their boarding
+  // The password can't be checked offline. Show the passes without it so that guests can always present their boarding
   // pass at the pier.
   const isPasswordExempt = isOffline && PASS_PATH_PATTERN.test(pathname);
   return (

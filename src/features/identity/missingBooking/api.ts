@@ -86,7 +86,7 @@ const connectMissingBookingEpic = createApiEpic({
     };
     return { headers: mobileJsonHeaders, body };
   },
-  // Don't throttle this call, so that the guest can try again immediately after an error.
+  // Don't throttle this call so that the guest can try again immediately after an error.
   options: { throttle: { time: 0 } },
   lostReply: ({ user }, state, { getJson }) =>
     getJson(getTokenPath(selectAuthToken(state))).pipe(

@@ -25,7 +25,7 @@ interface Props {
 }
 
 const { icons, devices } = brandTheme;
-/** Moves the guest's picture up, so that its upper half is above the card. */
+/** Moves the guest's picture up so that its upper half is above the card. */
 const getPictureOffsetStyles = (device: keyof typeof icons.size) => ({
   marginTop: icons.profileCardOffset[device],
   "& > [data-picture]": {

@@ -14,7 +14,7 @@ export function useAvailableCredits() {
     credits: credits.filter(isActiveCredit),
     deposits: deposits.filter(isActiveCredit),
     onboard: onboard.filter(isActiveCredit),
-    /** False during a refetch, so that the known credits stay visible. */
+    /** False during a refetch so that the known credits stay visible. */
     isLoading: isFetchingCredits && !credits.length && !deposits.length && !onboard.length,
   };
 }

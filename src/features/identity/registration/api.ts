@@ -79,7 +79,7 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
 }
 
 /**
- * Throttle that ends after an error, so that guests can submit again immediately. Otherwise, the second request would
+ * Throttle that ends after an error so that guests can submit again immediately. Otherwise, the second request would
  * be dropped, and the form would wait for its response forever.
  */
 const throttleUntilFailureOptions = { throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } };
@@ -153,7 +153,7 @@ const getFidelioIdFromCard = createApiEpic({
   onStartActionCreator: () => formActions.destroy(FORM_NAME),
   successActionCreator: ({ id }: { id: string }) => [saveFidelioId(id), routerPush(ONBOARD_ACCOUNT_STEP_PATH)],
   failureActionCreator: (_error, state) => [
-    // Create the form, so that it can contain the error. The page that usually creates it isn't open yet.
+    // Create the form so that it can contain the error. The page that usually creates it isn't open yet.
     !state.form[FORM_NAME] && formActions.initialize(FORM_NAME, {}),
     formActions.stopSubmit(FORM_NAME, { _error: appMessages.keycardScanError }),
     routerPush(ONBOARD_ACCOUNT_STEP_PATH),

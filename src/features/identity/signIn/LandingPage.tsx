@@ -71,7 +71,7 @@ export function LandingPage() {
           <LandingButton kind="PRIMARY_CTA" disabled={isDisabled} onClick={() => openLoginPage("/login")}>
             <FormattedMessage {...appMessages.logInToAccount} />
           </LandingButton>
-          {/* Hide the button instead of removing it, so that the others don't move when the phone detects the ship. */}
+          {/* Hide the button instead of removing it so that the others don't move when the phone detects the ship. */}
           <LandingButton
             kind="SECONDARY_CTA"
             disabled={isDisabled}
@@ -159,7 +159,7 @@ const linkTextStyles = {
   color: brandTheme.white,
   fontFamily: brandTheme.typography.defaultFontFamily,
   fontSize: "1.125rem",
-  // Use the same line height for all fonts, so that the layout doesn't shift when the brand's font loads.
+  // Use the same line height for all fonts so that the layout doesn't shift when the brand's font loads.
   lineHeight: 1.5,
   textAlign: "center",
 } as const;

@@ -42,7 +42,7 @@ const validateLogin = ({ email, password }: LoginValues): ErrorsByField => ({
   ...(!password && { password: appMessages.passwordValidation }),
 });
 
-/** Message shown after a registration. It isn't an error, so it has a different colour. */
+/** Message shown after a registration. It isn't an error, so it has a different color. */
 const registeredNotice = {
   skipProcessError: true,
   error: (
@@ -159,7 +159,7 @@ export function LoginForm({ onSubmit }: Props) {
 }
 
 /**
- * Link that passes the entered email address to the password recovery page. It reads the address itself, so that the
+ * Link that passes the entered email address to the password recovery page. It reads the address itself so that the
  * whole form doesn't re-render on every keystroke.
  */
 function ForgotPasswordLink() {

@@ -72,7 +72,7 @@ export const authSuccessProcessor =
       ...signOutActions,
       loginSuccess(user, fromPasswordReset, isOwnId),
       buildActiveShipUpdate(user),
-      // Dispatch the network state again, so that all calls that it triggers also run for the new guest.
+      // Dispatch the network state again so that all calls that it triggers also run for the new guest.
       updateNetworkState(selectNetworkState(state)),
       !!enableBiometrics && !!password && biometricsStorePassword(FORM_NAMES.LOGIN)(password),
       !!isOwnId && enrollmentActions.ownIdLogInSuccess(),

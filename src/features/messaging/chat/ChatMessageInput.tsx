@@ -31,7 +31,7 @@ import {
 } from "./actions";
 
 /**
- * Message input for the open conversation. The `key` creates a new input for each partner, so that no message goes to
+ * Message input for the open conversation. The `key` creates a new input for each partner so that no message goes to
  * the wrong guest.
  */
 export function ChatMessageInput() {
@@ -113,7 +113,7 @@ function useAutoResizingField(text: string) {
     const element = field.current;
     const box = element?.parentElement;
     if (!element || !box) return;
-    // Keep the parent's height fixed while measuring, so that the messages above don't move.
+    // Keep the parent's height fixed while measuring so that the messages above don't move.
     box.style.height = `${box.offsetHeight}px`;
     element.style.height = "auto";
     element.style.height = `${element.scrollHeight + element.offsetHeight - element.clientHeight}px`;
@@ -141,7 +141,7 @@ function UnblockDialog({ partner }: { partner: string }) {
   );
 }
 
-/** Bar with the same width as the messages above. */
+/** Bar for the message field. Its content lines up with the messages above. */
 const Bar = styled.div({
   position: "sticky",
   bottom: 0,

@@ -22,7 +22,7 @@ interface Props {
 const toShipTime = ({ sentAt }: ChatMessage, offset: number) => DateTime.fromMillis(sentAt + offset, { zone: "utc" });
 
 /**
- * Chat message. The first message of each day has the date above it. Memoized, so that scrolling only renders new
+ * Chat message. The first message of each day has the date above it. Memoized so that scrolling only renders new
  * items.
  */
 export const ChatMessageItem = memo(({ message, previous, isOwn, partnerName, offset }: Props) => {

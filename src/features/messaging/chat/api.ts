@@ -117,8 +117,8 @@ const getContactsPath = (state: RootState) =>
   fillPath("/chat/v1.0.0/fidelioId/:me/contacts", { me: selectPrincipal(state) });
 
 /**
- * Creates a `lostReply` function for a change to a contact. The function loads the contacts from the server, and
- * returns them if they show that the change was made.
+ * Creates a `lostReply` function, which is called when the response to a contact change was lost. It reloads the
+ * contacts, and returns them if they show that the change was made.
  */
 const confirmContactChange =
   (isChangeApplied: (contact?: ChatContact) => boolean) =>

@@ -477,7 +477,7 @@ test("loads a new chat message as soon as the chat server has recovered", async 
   expect(newestShown()).toBe(4);
 });
 
-test("loads each page of chat history only once when the conversation list fails to load", async () => {
+test("loads each page of chat history only once, even if the conversation list fails to load", async () => {
   const { open, dispatch, requests } = runEpics({ history: createMessages(1500), isListFailing: () => true });
   await open("C");
   dispatch(startGetAllConversations());

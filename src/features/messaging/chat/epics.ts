@@ -140,7 +140,7 @@ const unreadMessageRefreshEpic: AppEpic = (action$, state$) => {
       actions.getAllConversationsSuccess.match(action) ? selectUnfetchedMessageId(state$.value) : undefined,
     ),
     // Request each message only once. The next list may still count it as unread, which would start an endless loop. A
-    // failed request emits `undefined`, so that the same message can be requested again.
+    // failed request emits `undefined` so that the same message can be requested again.
     distinctUntilChanged(),
     filter((newest) => !!newest),
   );

@@ -64,7 +64,7 @@ const findOwnMessage = (
   );
 
 function getSentActions(message: ChatMessage, state: RootState, partner: string): Action[] {
-  // If the partner has blocked the guest, the server leaves the partner out of the recipients. Add the partner, so that
+  // If the partner has blocked the guest, the server leaves the partner out of the recipients. Add the partner so that
   // the sent text is removed from the input.
   const sentAction = actions.sendMessageSuccess({ ...message, recipients: [message.senderId, partner] });
   // `sendMessageSuccess` opens the conversation, but the guest may have left its page.

@@ -16,7 +16,7 @@ import { EditContactsList } from "./EditContactsList";
 import { useFetchMissingContacts } from "./useFetchMissingContacts";
 
 /**
- * Modes that show `EditContactsList`. If blocking a contact fails, the list stays open, so that its dialog can show the
+ * Modes that show `EditContactsList`. If blocking a contact fails, the list stays open so that its dialog can show the
  * error.
  */
 const EDIT_MODES: readonly ChatMode[] = [CHAT_MODES.EDIT, CHAT_MODES.BLOCK_CONTACT_FAILURE];

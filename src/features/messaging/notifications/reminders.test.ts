@@ -30,7 +30,7 @@ interface Situation {
   bookingNumber?: string;
   age?: number;
   hasSurvey?: boolean;
-  /** Whether the app has just started, so that neither the itinerary nor the survey service is loaded. */
+  /** Whether the app has just started so that neither the itinerary nor the survey service is loaded. */
   isStarting?: boolean;
   /** Offset of the ship's clock from UTC. */
   offsetMs?: number;
@@ -308,7 +308,7 @@ test("schedules each reminder only once when two updates overlap", async () => {
   expect(await getLocalNotifications()).toEqual([]);
 });
 
-test("schedules reminders at the right time if the phone sleeps during the update", async () => {
+test("schedules reminders for the right time even if the phone sleeps during the update", async () => {
   const messages: Situation["messages"] = { a: { from: "DATE", date: "2026-05-12", time: "20:00", title: "A" } };
   await runUpdate({ schedule: { EVENT: [createShow("21:00")] }, messages });
   const state = createState({ schedule: { EVENT: [createShow("21:00"), createShow("22:00", "E2")] }, messages });

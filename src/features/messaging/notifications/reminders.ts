@@ -64,7 +64,7 @@ export const staleShorexNotificationIds = (state: RootState, notifications: read
     selectOwnExcursions(state).map(({ idTourDprt }) => idTourDprt),
   );
 /**
- * Returns the events that haven't been cancelled. Cancelled events stay in the schedule, so that the guest sees the
+ * Returns the events that haven't been cancelled. Cancelled events stay in the schedule so that the guest sees the
  * cancellation.
  */
 const selectActiveEvents = (state: RootState) =>

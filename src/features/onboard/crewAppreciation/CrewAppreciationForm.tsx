@@ -34,7 +34,7 @@ import { validateCrewAppreciation } from "./validateCrewAppreciation";
 
 const { submitContribution, submitContributionFailure } = crewAppreciationSubmitActions;
 const FORM_NAME = FORM_NAMES.CREW_APPRECIATION;
-/** Delay before the page changes, so that the analytics report can be sent. */
+/** Delay before the page changes so that the analytics report can be sent. */
 const ANALYTICS_REPORT_MS = 500;
 
 const initialValues: ContributionValues = { crewAppreciation: CONTRIBUTION_OPTIONS.STANDARD };

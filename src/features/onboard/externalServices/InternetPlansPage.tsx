@@ -3,7 +3,7 @@ import { isNativePlatform } from "#native/bridge";
 import { ExternalRedirect } from "./ExternalRedirect";
 import { ShipNetworkPage } from "./ShipNetworkPage";
 
-/** Returns a different name for each visit in a browser, so that a new window opens each time. */
+/** Returns a different name for each visit in a browser so that a new window opens each time. */
 const getPortalWindowName = () => (isNativePlatform() ? "_system" : `icafe${Math.floor(Math.random() * 1e9)}`);
 
 /** Opens the ship's website where guests can buy an internet plan. */

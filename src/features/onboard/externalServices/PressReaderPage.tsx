@@ -31,7 +31,7 @@ const selectNewsReaderUrl = (state: RootState) =>
 interface Props {
   title: string;
   /**
-   * URL that was opened last. It is kept while the device is offline, so that the reader doesn't open again after
+   * URL that was opened last. It is kept while the device is offline so that the reader doesn't open again after
    * reconnecting.
    */
   lastOpened: RefObject<string | undefined>;

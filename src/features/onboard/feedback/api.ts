@@ -46,7 +46,7 @@ const submitFeedbackEpic = createApiEpic({
     trackFeedback(state, ({ trackFormSubmitSuccess }, current, page) =>
       trackFormSubmitSuccess(current, FORM_NAME, "feedback", page),
     );
-    // Clear the form, so that it is empty when the guest opens it again.
+    // Clear the form so that it is empty when the guest opens it again.
     return [feedbackSubmitSuccess(), formActions.destroy(FORM_NAME)];
   },
   failureActionCreator: (failure, state) => {

@@ -1,6 +1,6 @@
 import type { SurpriseOffer } from "#state/types/account";
 
-/** Formats a date, e.g. as "03/09/2026". */
+/** Formats an ISO date as MM/DD/YYYY. */
 export function formatOfferDueDate(date?: string) {
   if (!date) return "mm/dd/yy";
   const [year, month, day] = date.split("-");

@@ -76,7 +76,7 @@ function AmenityOrderForm() {
     const hasSelection = ({ form }: { form: string }) => getSelectedAmenities(selectFormValues(state, form)).length > 0;
     const openSection = AMENITY_SECTIONS.find(({ form }) => form === openForm);
     if (!openSection) {
-      // All sections are closed. Open the first one with a selection, so that the guest sees the order before sending
+      // All sections are closed. Open the first one with a selection so that the guest sees the order before sending
       // it.
       const firstSelected = AMENITY_SECTIONS.find(hasSelection);
       setNothingSelected(!firstSelected);

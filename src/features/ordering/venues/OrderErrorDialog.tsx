@@ -42,7 +42,7 @@ export function OrderErrorDialog() {
       buttons={{ ok: { label: formatMessage(appMessages.ok) } }}
       onButtonPress={() => {
         dispatch(orderErrorActions.clearError());
-        // Load the open status, so that the next page only offers what is available.
+        // Load the open status so that the next page only offers what is available.
         dispatch(venuesActions.fetchOpenStatus());
         if (isVenueClosed) dispatch(routerPush("/atYourService"));
         else goBack();

@@ -5,7 +5,7 @@ import { fetchOrderingStatus } from "#state/actions/dining";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 
 /**
- * Parent route for all venue pages. It loads the venues and their open status, so that a link can open any of these
+ * Parent route for all venue pages. It loads the venues and their open status so that a link can open any of these
  * pages directly. The layout effect sends the requests before the first paint. Otherwise, an outdated menu would be
  * visible for a moment.
  */

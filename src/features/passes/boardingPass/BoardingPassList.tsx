@@ -65,7 +65,7 @@ export function BoardingPassList({ isEmptyResponse = false }: Props) {
   );
 }
 
-/** In landscape mode on a phone, the page scrolls, so that the passes keep their height. */
+/** In landscape mode on a phone, the page scrolls so that the passes keep their height. */
 const Rows = styled.div({
   display: "grid",
   gridTemplateColumns: "minmax(0, 1fr)",

@@ -15,7 +15,7 @@ import { StatementLoadingOverlay } from "./StatementLoadingOverlay";
 import { usePastStatementLoader } from "./usePastStatementLoader";
 
 /**
- * List of the statements of past cruises. An open statement has its own history entry, so that the back button returns
+ * List of the statements of past cruises. An open statement has its own history entry so that the back button returns
  * to the list.
  */
 export function PastStatements() {

@@ -26,10 +26,11 @@ export function StatementRoute() {
   const hasPastBooking = useSelector(selectHasPastBooking);
   const guest = useSelector(selectCurrentUser);
   const isGuestKnown = !!guest;
-  // Only use the id on board. Elsewhere, a past statement may be open, and a change to the party would close it.
+  // Use the id only on board. Elsewhere, a past statement may be open. The effect below runs again when the id changes,
+  // and would clear that statement.
   const onShipGuestId = featureState === ON_SHIP_AUTH ? (guest?.userID ?? guest?.tollardId) : undefined;
 
-  // Use a layout effect, so that the first paint doesn't show the statement of an earlier visit.
+  // Use a layout effect so that the first paint doesn't show the statement of an earlier visit.
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again only for another guest on the ship
   useLayoutEffect(() => {
     dispatch(fetchAnchorPageAction(brandAssetFolder, "account_statement"));

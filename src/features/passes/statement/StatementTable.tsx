@@ -112,8 +112,8 @@ export function StatementTable({
 const Frame = styled.div({ containerType: "inline-size" });
 
 /**
- * If the table is too wide, it scrolls horizontally while the amounts stay visible. If the font is large, the amounts
- * are next to the date.
+ * If the table is too wide, it scrolls horizontally while the amounts stay visible. If the
+ * table is very narrow for the font size, each row is stacked, with the amount next to the date.
  */
 const RoomyTable = styled(Table)({
   "& tr > th, & tr > td": { height: "2.25rem", padding: "0.25rem min(10px, 1.5vw)", fontWeight: "inherit" },

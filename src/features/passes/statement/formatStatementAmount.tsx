@@ -4,7 +4,7 @@ import type { StatementTransaction } from "#state/types/account";
 import { InlineText } from "#ui/text/InlineText";
 import { ScreenReaderOnly } from "#ui/text/Typography";
 
-/** Formats an amount. Refunds are in parentheses and have a different colour. */
+/** Formats an amount. Refunds are in parentheses and have a different color. */
 export const formatStatementAmount = (amount: unknown, symbol = "") => (
   <>
     {!symbol && <ScreenReaderOnly component="span">$</ScreenReaderOnly>}

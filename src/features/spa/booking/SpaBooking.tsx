@@ -185,7 +185,7 @@ function useFetchSpaBookingData({ isPreCruise, serviceGroup, hasDays }: FetchOpt
   }, [dispatch, isPreCruise, isOffline]);
   // Only the cloud provides the itinerary before the voyage.
   const shouldFetchItinerary = isPreCruise && isOnCloud && !hasDays;
-  // Use a layout effect, so that the page shows the loading state from the first paint.
+  // Use a layout effect so that the page shows the loading state from the first paint.
   useLayoutEffect(() => {
     if (shouldFetchItinerary) dispatch(getPreCruiseItineraryAction());
   }, [dispatch, shouldFetchItinerary]);

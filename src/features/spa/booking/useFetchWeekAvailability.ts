@@ -25,7 +25,7 @@ export function useFetchWeekAvailability(treatment: SpaTreatment | undefined, we
       spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId, shipCodeSF, startDate, endDate, force: true }),
     );
   }, [dispatch, isOffline, treatmentId, shipCodeSF, startDate, endDate]);
-  // Remove the times when the page closes, so that they don't appear for the next treatment.
+  // Remove the times when the page closes so that they don't appear for the next treatment.
   useLayoutEffect(
     () => () => {
       dispatch(spaActions.clearTreatmentAvailability());

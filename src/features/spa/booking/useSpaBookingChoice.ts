@@ -12,7 +12,7 @@ export interface SpaBookingValues {
   guestPicker?: PartyMember;
   /** `resHoldId` of the selected time slot. */
   treatmentPicker: string | number | null;
-  /** The shown day. It is a form value, so that it survives a reload together with the selected time. */
+  /** The shown day. It is a form value so that it survives a reload together with the selected time. */
   shownDay: { weekIndex: number; dayIndex: number };
 }
 

@@ -92,7 +92,7 @@ export function useSubmitSpaBooking({ treatment, image, choice, isCartMode, getP
     if (isCartMode) {
       addToCart(booking);
     } else {
-      // Save the choice, so that the form still has it when the guest goes back from the purchase page.
+      // Save the choice so that the form still has it when the guest goes back from the purchase page.
       saveChoiceToHistory(values);
       openPurchasePage(booking);
     }

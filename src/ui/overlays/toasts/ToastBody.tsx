@@ -7,7 +7,7 @@ import { toastList } from "./toastList";
 
 interface ToastBodyProps extends Pick<ToastOptions, "showUndo" | "onUndo" | "undoData"> {
   message: string;
-  /** Class name that sets the colour. */
+  /** Class name that sets the color. */
   textColor?: string;
   undoTextColor?: string;
 }

@@ -8,7 +8,7 @@ import { ToastCard } from "./ToastCard";
 import { toastList } from "./toastList";
 
 /**
- * List of all toasts. It is outside the app's root element, so that toasts can be read and tapped while a dialog is
+ * List of all toasts. It is outside the app's root element so that toasts can be read and tapped while a dialog is
  * open.
  */
 export function ToastHost() {
@@ -30,7 +30,7 @@ export function ToastHost() {
 
 const { systemColors, errorColor, gray, black, white } = brandTheme;
 
-/** Background colours for the `filled` and `standard` variants, and colours for the message and the progress bar. */
+/** Background colors for the `filled` and `standard` variants, and colors for the message and the progress bar. */
 const toastColors = {
   success: {
     filled: systemColors.lightGreen,
@@ -72,7 +72,7 @@ const Stack = styled.section(
     "& > :last-child:not(.toast_margin-none)": {
       marginBottom: `calc(${brandTheme.footer.height} + var(--above-footer, 0px))`,
     },
-    // Move toasts to the top while a bottom drawer is open, so that they don't cover it.
+    // Move toasts to the top while a bottom drawer is open so that they don't cover it.
     "body:has(> [data-anchor=bottom]:not([data-closed])) &": {
       top: `calc(1rem + ${safeAreaInsets.top})`,
       bottom: "auto",
