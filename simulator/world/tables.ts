@@ -40,8 +40,8 @@ export const getSeatings = ({ meals }: Restaurant) =>
 const SEATS_PER_SEATING = 10;
 
 /**
- * Returns the number of free seats. The number decreases on each of the three days after the world was created, and with
- * each reservation in this world.
+ * Returns the number of free seats. The number decreases on each of the three days after the world was created, and
+ * with each reservation in this world.
  */
 export function countSeatsLeft(world: World, { key }: Restaurant, date: string, time: string) {
   const index = RESTAURANTS.findIndex((restaurant) => restaurant.key === key);
