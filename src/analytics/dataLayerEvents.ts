@@ -180,8 +180,8 @@ interface LinkClickExtra extends Fields {
 }
 
 /**
- * Reports a click on a link. With `resetDataLayer`, first removes the previous events from the data layer. The page
- * view of `linkUrl` then keeps the link click in the data layer.
+ * Reports a click on a link. With `resetDataLayer`, first removes the previous events from the data layer. The next
+ * page view normally clears the data layer, too, but the one for `linkUrl` keeps this click.
  */
 export function adobeTrackLinkClick(
   linkName: string,

@@ -8,9 +8,8 @@ type ContentEpicDescriptor<T extends EpicTrigger, Reply> = Omit<ApiEpicDescripto
 };
 
 /**
- * Removes results that have no data because editors haven't completed them. The others can then still be shown. If a
- * search finds nothing, `results` may be missing. Some responses are content files instead of search results. These are
- * arrays and are returned unchanged.
+ * Removes results without data, which editors haven't completed yet, so that the rest can still be shown. If a search
+ * finds nothing, `results` may be missing. Content files are arrays, not search results, and are returned unchanged.
  */
 function removeResultsWithoutData<Reply>(reply: Reply): Reply {
   if (Array.isArray(reply)) return reply;

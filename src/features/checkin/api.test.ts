@@ -251,7 +251,7 @@ test("fetches the check-in immediately after a save, despite the throttle", asyn
   expect(sent).toHaveLength(4);
 });
 
-test("check-in requests use the country US if the guest's account has no country", () => {
+test("the country in check-in requests defaults to the US if the guest's account has none", () => {
   const { dispatch, sent, setState } = openStep();
   setState(({ account, ...state }) => ({ ...state, account: { ...account, user: { ...account.user, details: {} } } }));
   dispatch(actions.refreshOlciData({ force: true }));

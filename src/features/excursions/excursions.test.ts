@@ -410,7 +410,7 @@ test.each([
   expect(types).not.toContain(refreshShorexSuccess.type);
 });
 
-test("keeps waiting for a day's excursions when a request for a date range finishes", () => {
+test("a finished request for a date range doesn't end the loading state of a single day", () => {
   const getJson = (path: string) => (path.includes("fromDate") ? of([]) : NEVER);
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson });
   setState(onBoard);

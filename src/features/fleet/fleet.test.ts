@@ -61,7 +61,7 @@ test("only stores the positions of the brand's own ships", () => {
   expect(map.fleetData[0]?.temperature).toEqual({ Value: "", Unit: "" });
 });
 
-test("groups successive voyages by start year", () => {
+test("groups consecutive voyages that start in the same year", () => {
   const voyages = ["2026-02", "2026-01", "2025-12", "2026-03"].map((dateStart) => toContent({ data: { dateStart } }));
   expect(groupVoyagesByYear(voyages).map(({ length }) => length)).toEqual([2, 1, 1]);
 });

@@ -70,7 +70,7 @@ test("offers no spa times on the day of disembarkation", () => {
   ]);
 });
 
-test("accepts a response without spa times for a day", () => {
+test("accepts a response in which a day has no spa times", () => {
   const none = spaActions.getPreCruiseSpaTreatmentAvailabilitySuccess([{ date: FIRST }]);
   const { selectedAvailability } = spaReducer(undefined, none);
   expect(buildSpaDaySlots([createDay(FIRST)], selectedAvailability)[0]?.timeSlots).toEqual([]);

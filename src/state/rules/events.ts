@@ -11,7 +11,7 @@ export interface ShipEvent extends Pick<CruiseEvent, SharedEventField | "originT
   type: typeof SCHEDULE_ITEM_TYPES.EVENT;
   startTime: DateTime;
   endTime: DateTime;
-  /** Like `isAvailable`, only set for events with tickets. */
+  /** Only set for events with tickets, as is `isAvailable`. */
   isSoldOut?: boolean;
   isAvailable?: boolean;
   xDiningEvent?: CruiseEvent;

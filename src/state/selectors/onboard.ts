@@ -77,7 +77,7 @@ function isMenuOpenAt({ startTime, endTime }: VenueMenu, now: DateTime) {
   if (!startTime || !endTime) return false;
   return atClockTime(now, startTime) <= now && now < atClockTime(now, endTime);
 }
-/** Menus that guests can order from now, by venue. */
+/** Menus that are currently open for orders, by venue. */
 export const selectVenueMenuHours = createSelector([selectVenues, selectShipDateTime], (venues, now) =>
   Object.fromEntries(
     Object.entries(venues).map(([key, { menus }]) => {

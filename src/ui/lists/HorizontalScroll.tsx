@@ -77,7 +77,7 @@ function HorizontalScrollRow<Item, ParentProps = object>({
   moveSpeed = 1,
   onLastItemReached,
 }: HorizontalScrollProps<Item, ParentProps>) {
-  const reportNearEnd = useReportNearEnd(items.length, onLastItemReached);
+  const notifyIfNearEnd = useReportNearEnd(items.length, onLastItemReached);
   const paddingRight = items.length > 1 ? defaultSpace : spaceBetweenItems;
   return (
     // Some screen readers ignore a list without bullets unless it has the role "list".
@@ -92,7 +92,7 @@ function HorizontalScrollRow<Item, ParentProps = object>({
       // Stop the browser from dragging an image or link instead of the row.
       onDragStart={(event) => event.preventDefault()}
       onFocus={scrollFocusedItemIntoView}
-      onScroll={(event) => reportNearEnd(event.currentTarget)}
+      onScroll={(event) => notifyIfNearEnd(event.currentTarget)}
     >
       {items.map((item, index) => (
         <li key={`list-item${(uniqueProp && item[uniqueProp]) || index}`} style={{ paddingRight }}>

@@ -23,7 +23,7 @@ interface TextStyleProps {
 export interface TextProps extends TextStyleProps, Omit<AllHTMLAttributes<HTMLElement>, keyof TextStyleProps | "as"> {
   /** Element or component that renders the text. A "span" is inline unless `display` is set. */
   component?: ElementType;
-  /** Element that replaces `component`, but keeps the variant's `display`. */
+  /** Element to render instead of `component`. Unlike `component`, it doesn't affect the `display` style. */
   as?: ElementType;
   ref?: Ref<HTMLElement>;
 }

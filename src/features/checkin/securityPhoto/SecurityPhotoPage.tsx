@@ -41,7 +41,7 @@ export function SecurityPhotoPage() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   useLayoutEffect(() => {
-    // The app has already requested the guests, but the response may have been lost. Try again before asking the guest
+    // The app has already requested the guest list, but the response may have been lost. Retry before asking the guest
     // to sign in again.
     if (selectBookingVoyage(store.getState()).length === 0) dispatch(fetchBookingVoyageAction());
   }, [store, dispatch]);

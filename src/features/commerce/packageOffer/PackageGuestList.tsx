@@ -14,7 +14,7 @@ export function PackageGuestList({ showIcon = true }: { showIcon?: boolean }) {
   const { formatMessage } = useIntl();
   const guests = useSelector(selectPackageRelevantGuests);
   const purchased = appMessages.purchased && formatMessage(appMessages.purchased);
-  const buyNow = appMessages.buyNow && formatMessage(appMessages.buyNow);
+  const buyNowLabel = appMessages.buyNow && formatMessage(appMessages.buyNow);
   if (!guests.length) return null;
   return (
     <List>
@@ -27,7 +27,7 @@ export function PackageGuestList({ showIcon = true }: { showIcon?: boolean }) {
           )}
           <Body1 component="span">
             {toTitleCase(`${firstName} ${lastName}`)} -{" "}
-            {bvzAlreadyPurchased ? <PurchasedLabel>{purchased}</PurchasedLabel> : buyNow}
+            {bvzAlreadyPurchased ? <PurchasedLabel>{purchased}</PurchasedLabel> : buyNowLabel}
           </Body1>
         </li>
       ))}

@@ -67,7 +67,7 @@ function countReservedSeats(state: RootState, purchase: PaymentAction) {
   return countBookedSeats([{ schedule }], getExpectedItems(purchase), createRestaurantIdGetter(state));
 }
 
-/** Requests the guests' purchases. Emits whether they contain this purchase or, for a refund, no longer contain it. */
+/** Requests the guests' purchases. Emits true if this purchase is among them or, for a refund, if it no longer is. */
 export function checkPurchase(
   purchase: PaymentAction,
   state$: StateObservable<RootState>,

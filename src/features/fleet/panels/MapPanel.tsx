@@ -39,7 +39,7 @@ export function MapPanel({ isShown, onClose, children }: Props) {
     canSwipe: () => !panelRef.current?.scrollTop,
   });
 
-  useMoveFocusWhileShown(isShown, closeButtonRef);
+  useFocusCloseButtonWhileShown(isShown, closeButtonRef);
 
   const onKeyDown = ({ key, target }: KeyboardEvent) => {
     const isCloseButtonPressed = key === " " && target === closeButtonRef.current;
@@ -67,7 +67,7 @@ export function MapPanel({ isShown, onClose, children }: Props) {
 }
 
 /** Moves focus to the close button when the panel opens, and back to the map when it closes. */
-function useMoveFocusWhileShown(isShown: boolean, closeButtonRef: RefObject<HTMLButtonElement | null>) {
+function useFocusCloseButtonWhileShown(isShown: boolean, closeButtonRef: RefObject<HTMLButtonElement | null>) {
   useEffect(() => {
     if (!isShown) return;
     const previouslyFocused = document.activeElement as HTMLElement | null;

@@ -253,8 +253,8 @@ test.each([
     dispatch(guestLeftPage());
   };
   dispatch(findMissingBookingAction({ bookingID: "QPX777" }));
-  // If the app starts slowly, the `locationChanged` action for its first page arrives only now. It must not cancel the
-  // search.
+  // If the app starts slowly, the `locationChanged` action for its first page may not arrive until now. It must not
+  // cancel the search.
   dispatch(locationChanged({ pathname: "/account/bookings/missing", search: "", hash: "" }));
   if (!expected.length) open(pathname);
   people.next([{ userID: "7" }]);

@@ -116,7 +116,7 @@ const chatMessagesPagingEpic: AppEpic = (action$, state$) => {
  * Deactivate it when the app starts on another page. Otherwise its messages would be fetched, and the server would mark
  * them as read.
  */
-const leavePreviousConversationEpic: AppEpic = (action$, state$) =>
+const clearConversationAfterRestartEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(resetStateOnVersionChange.match),
     filter(() => !isOnConversationPage(state$.value)),
@@ -244,7 +244,7 @@ const addContactSuccessToastEpic: AppEpic = (action$, state$, { getIntl }) =>
 
 export const chatEpics: readonly AppEpic[] = [
   ...chatCalls,
-  leavePreviousConversationEpic,
+  clearConversationAfterRestartEpic,
   chatMessagesPagingEpic,
   unreadMessageRefreshEpic,
   refetchMessagesAfterErrorEpic,
