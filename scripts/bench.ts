@@ -66,7 +66,7 @@ async function emulateSlowPhone(devtools: CDPSession) {
 
 /**
  * Measures a first visit: the guest taps "Log in" as soon as the button is visible, even if the script hasn't loaded
- * yet, and then types the e-mail address and password.
+ * yet, and then types the email address and password.
  */
 async function measureFirstVisit() {
   const { page, guest, devtools } = await openPage({});

@@ -2,7 +2,7 @@ import { requireString } from "../http/fields";
 import { badRequest } from "../http/HttpError";
 import type { Service } from "../http/Service";
 
-/** Sends e-mails for the app. The template determines the recipient. */
+/** Sends emails for the app. The template determines the recipient. */
 export const commsService: Service = {
   signedIn: {
     "POST /comms/v1.0.0/email/companyCode/QMR": ({ body }) => {

@@ -178,8 +178,8 @@ export const registrationService: Service = {
     }) => {
       if (account.person?.memberNumber !== params.tollardId) throw notFound("Member");
       const record = buildUserRecord(world, session, root);
-      // Only the ship's server returns the ship's code. If the cloud returned a code other than the active ship's, the
-      // app would restart.
+      // Omit the ship's code from the cloud's response. If it differed from the active ship's code, the app would
+      // restart.
       return root === "ship" ? record : { ...record, shipCode: undefined };
     },
     "GET /registration/v2.0.0/companyCode/QMR/contact": getContactDetails,

@@ -553,7 +553,7 @@ test.each(CONTENT)(
   },
 );
 
-test("content only refers to files and records that exist", async () => {
+test("every file and record referenced by the content exists", async () => {
   const { sendRequest, id } = await openWorld({ scenario: "onboard" }, "nobody");
   const types = [...new Set(CONTENT.map(([type]) => type))].join(",");
   const found = (await sendRequest("GET", searchPath(types, "", "quillmar,qp,tundrel,qzv"))).json();
@@ -643,7 +643,7 @@ test("a password reset code can be used once and expires after an hour", async (
   expect(await use(late)).toBe(403);
 });
 
-test("serves another brand's paths, ships and content", async () => {
+test("uses the brand in FLEET_CODE for API paths, ships and content", async () => {
   vi.stubEnv("FLEET_CODE", "VRX");
   vi.resetModules();
   const server = (await import("../server")).createServer();

@@ -44,8 +44,7 @@ function purchaseForBooking(call: SignedInCall, name: string, type?: "EXCURSION"
 }
 
 /**
- * Shop for purchases before the voyage. The server stores one cart per booking, so all guests in a booking see the same
- * cart.
+ * Pre-cruise shop. The server stores one cart per booking, so all guests in a booking see the same cart.
  */
 export const shoppingService: Service = {
   signedIn: {

@@ -107,7 +107,7 @@ export function createWorld(id: string, chosenFields: Partial<WorldFields> = {})
   };
 }
 
-/** Changes a world's settings. A new scenario or first day also replaces the voyages and deletes all bookings. */
+/** Changes a world's settings. Setting a scenario or first day also reschedules the voyages and resets all bookings. */
 export function changeWorld(world: World, changes: Partial<WorldFields>) {
   const chosenFields = { ...world.chosenFields, ...changes };
   Object.assign(world, applyDefaults(chosenFields), { chosenFields });

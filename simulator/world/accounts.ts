@@ -3,7 +3,7 @@ import type { World } from "./World";
 
 /** Account of a guest or crew member. */
 export interface Account {
-  /** E-mail address in lower case. */
+  /** Email address in lower case. */
   userName: string;
   password: string;
   firstName: string;
@@ -29,7 +29,7 @@ const DEFAULT_PASSWORD = "Tide-7gull";
 /** Correct answer to every security question of every guest. */
 export const SECRET_ANSWER = "Harbor";
 
-/** Code in the simulated e-mails for resetting a password. */
+/** Code in the simulated emails for resetting a password. */
 export const PASSWORD_RESET_CODE = "482913";
 
 export const SECRET_QUESTIONS = [
@@ -111,7 +111,7 @@ export const createInitialAccounts = (): Account[] => [
 export const findAccount = (world: World, userName: string) =>
   world.accounts.find((candidate) => candidate.userName === userName.trim().toLowerCase());
 
-/** Finds an account by e-mail address or by the guest's member number. */
+/** Finds an account by email address or by the guest's member number. */
 export const findAccountByLogin = (world: World, login: string) =>
   findAccount(world, login) ?? world.accounts.find(({ person }) => person?.memberNumber === login.trim());
 

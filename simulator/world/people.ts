@@ -126,7 +126,7 @@ const CORVANE_FAMILY: Person[] = [
   },
 ];
 
-/** Twins so that a search by booking number and date of birth finds two guests. */
+/** Twins for testing a search by booking number and date of birth that finds two guests. */
 const VANDREL_TWINS: Person[] = [
   {
     id: "70018601",

@@ -13,7 +13,7 @@ export function issueResetCode(world: World, account: Account) {
 }
 
 /**
- * Whether a password reset code is valid. Each code can only be used once, except for the one in the simulated e-mails.
+ * Whether a password reset code is valid. Each code can only be used once, except for the one in the simulated emails.
  */
 export function redeemResetCode(world: World, account: Account, code: string) {
   if (code === PASSWORD_RESET_CODE) return true;

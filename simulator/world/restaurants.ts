@@ -5,7 +5,7 @@ export interface Restaurant {
   name: string;
   location: string;
   deck: string;
-  /** Id of the restaurant in the shop for purchases before the voyage. */
+  /** Id of the restaurant in the pre-cruise shop. */
   secondaryFlowId: string;
   cuisine: string;
   shortDescription: string;

@@ -5,8 +5,8 @@ import { getVoyageDate } from "./voyages";
 import { getShipDay, type World } from "./World";
 
 /**
- * Returns a table's id in the shop for purchases before the voyage. The id consists of the restaurant, the day of the
- * voyage (starting at 1) and the time.
+ * Returns a table's id in the pre-cruise shop. The id consists of the restaurant, the day of the voyage (starting at 1)
+ * and the time.
  */
 export const getTableBlockId = ({ key }: Restaurant, day: number, time: string) =>
   (RESTAURANTS.findIndex((restaurant) => restaurant.key === key) + 1) * 1_000_000 +

@@ -59,8 +59,8 @@ export const getVoyageDate = (world: World, sailing: SailingName, day: number) =
   addDays(world.sailings[sailing], day - 1);
 
 /**
- * Returns the sailing that includes any day from `from` to `to`. If one voyage ends and another begins on the same day,
- * returns the new one.
+ * Returns the sailing that overlaps the days from `from` to `to`. If one sailing ends and another begins on the same
+ * day, returns the new one.
  */
 export const findSailingOn = (world: World, from: string, to = from) =>
   (["next", "current", "past"] as const).find((sailing) => {

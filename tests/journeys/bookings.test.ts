@@ -17,7 +17,7 @@ test("replaces stored bookings with the server's current bookings", async ({ app
   await expect(page.getByText("Booking number QPZ999")).toBeVisible();
 });
 
-test("hides the account until the guest has entered the password again", async ({ app, page }) => {
+test("hides the account until the guest has re-entered their password", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   const expiredToken = { ssoRefreshTokenExpiration: "2026-03-09T00:00:00.000Z" };
   for (const path of ["/authentication", "/syncUserData"]) await app.answer({ path, patch: expiredToken });

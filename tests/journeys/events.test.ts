@@ -129,7 +129,7 @@ test("a guest on shore sees which events the ship has moved or cancelled", async
   await expect(page.getByRole("dialog")).toBeHidden();
 });
 
-test("shows the day's events on separate pages when the planner is turned off", async ({ app, page }) => {
+test("a guest can still save and remove events when the planner is turned off", async ({ app, page }) => {
   await app.open({ scenario: "onboard", flags: PLANNER_OFF_FLAGS, network: "cloud", reservations: "pending" });
   await app.signIn();
   await page.getByRole("button", { name: "Itinerary", exact: true }).click();

@@ -90,7 +90,7 @@ test("confirms an excursion booking whose response was lost", async ({ app, page
   await expect(page.getByText(/^The connection was lost/)).toBeHidden();
 });
 
-test("doesn't confirm a failed excursion booking when the order of the guests changes", async ({ app, page }) => {
+test("keeps the excursion booking's error message when the guest list is reordered", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: MORNING, phone: "ios" });
   await app.signIn();
   const tour = { idTourDprt: 417041, bookedUsers: ["70018401"], dateDprt: "2026-03-11", timeDprt: "10:00" };
@@ -135,7 +135,7 @@ test("sends the same excursion booking again after its response was lost", async
   await expect(page.getByRole("heading", { name: "Booking Confirmed!" })).toBeVisible();
 });
 
-test("shows that a pending excursion was confirmed after the guest returns to the ship", async ({ app, page }) => {
+test("shows a pending excursion's confirmation when the guest returns to the ship", async ({ app, page }) => {
   await app.open({ scenario: "ashore", now: MORNING, reservations: "pending" });
   await app.signIn();
   await page.goto("/shorex/417061/book");

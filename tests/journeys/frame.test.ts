@@ -67,7 +67,7 @@ test("two quick taps on the header's back arrow don't sign the guest out", async
   await page.getByRole("button", { name: "Complete Transaction" }).hover();
 });
 
-test("an external link opens its page in the app, or the home page if the path is unknown", async ({ app, page }) => {
+test("a deep link opens its page in the app, or the home page if the path is unknown", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   await app.signIn();
   const openLink = (url: string) => app.emit("App", "appUrlOpen", { url });
@@ -102,7 +102,7 @@ test("an external link opens its page in the app, or the home page if the path i
   await expect(more).toHaveAttribute("aria-expanded", "false");
 });
 
-test("doesn't open the launch link again after a reload", async ({ app, page }) => {
+test("a reload doesn't reopen the deep link that launched the app", async ({ app, page }) => {
   const goBack = () => page.evaluate(() => window.phone.goBack());
   await app.open({ scenario: "onboard", phone: "android" });
   await app.signIn();
@@ -141,7 +141,7 @@ test("keeps the guest signed in after an app update", async ({ app, page }) => {
   expect(await page.evaluate(() => localStorage.getItem("root/app/lastVersion"))).toBe('"2.0.0"');
 });
 
-test("shows the day's plans without a connection after an app update in port", async ({ app, page }) => {
+test("still shows the day's plans offline after an app update", async ({ app, page }) => {
   await app.open({ scenario: "onboard", flags: "built-in", phone: "ios" });
   await app.signIn();
   await page.route("/version.txt", (route) => route.fulfill({ json: { versionInfo: { version: "2.0.0" } } }));

@@ -20,7 +20,7 @@ test("opens a scheduled guide once, when it is due", async ({ app, page }) => {
   await expect(tour).toBeHidden();
 });
 
-test("opens a guide from an external link without a connection", async ({ app, page }) => {
+test("a deep link opens a guide even without a connection", async ({ app, page }) => {
   await app.open({ scenario: "onboard", network: "offline", phone: "ios" }, "/content/offline/guidedPages/connectWiFi");
   const guide = page.getByRole("dialog", { name: "Connect to WiFi Guided Page" });
   await guide.getByRole("button", { name: "Close" }).click();

@@ -244,7 +244,7 @@ test("a guest on board can sign in and register with a key card", async ({ app, 
 });
 
 /**
- * Opens the contact form after the servers have verified the e-mail address. Only then do changes require the password.
+ * Opens the contact form after the servers have verified the email address. Only then do changes require the password.
  */
 async function signInToEditContact(app: App) {
   await app.signIn();
@@ -255,7 +255,7 @@ async function signInToEditContact(app: App) {
   await clickButton(app.page, "Edit Profile Button");
 }
 
-test("a guest can change the contact details and the sign-in e-mail address", async ({ app, page }) => {
+test("a guest can change their contact details and sign-in email address", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   const [guest] = app.guests as [Guest];
   // The guest entered the password too long ago, so changes require it again.
@@ -302,7 +302,7 @@ test("a guest can change the contact details and the sign-in e-mail address", as
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 });
 
-test("keeps unsaved contact details while the guest enters the password again", async ({ app, page }) => {
+test("keeps unsaved contact details while the guest re-enters their password", async ({ app, page }) => {
   await app.open({ scenario: "precruise" });
   await signInToEditContact(app);
   await field(page, "City").fill("Astoria");
@@ -332,7 +332,7 @@ test("keeps unsaved contact details while the guest enters the password again", 
   await expect(field(page, "City")).toHaveValue("Astoria");
 });
 
-test("a guest can store the password on the phone and sign in with Face ID", async ({ app, page }) => {
+test("a guest can store their password on the phone and sign in with Face ID", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   await app.signIn();
   await app.answer({ path: "/fcc/", status: 500 });
@@ -378,7 +378,7 @@ test("a guest can store the password on the phone and sign in with Face ID", asy
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 });
 
-test("offers a passkey once after the guest has signed in with a password", async ({ app, page }) => {
+test("offers a passkey only once to a guest who signs in with a password", async ({ app, page }) => {
   await page.route(/passwordless/, (route) => route.abort());
   await app.open({ scenario: "precruise", flags: { OWNID: true } }, "/login");
   await app.signIn();

@@ -1,6 +1,6 @@
 import { expect, test } from "./app";
 
-test("keeps feedback that was written without a connection, and sends it once", async ({ app, page }) => {
+test("sends feedback written offline exactly once when the connection returns", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.signIn();
   const openForm = async () => {
@@ -76,7 +76,7 @@ test("invites the guest to an excursion survey with a notification and an inbox 
   expect(surveyCalls).toContainEqual({ formId: "excursion-ios" });
 });
 
-test("a guest can open a gift and change the crew appreciation", async ({ app, page }) => {
+test("a guest can open a gift and change the crew appreciation amount", async ({ app, page }) => {
   await app.open({ scenario: "onboard" });
   await app.signIn();
   await page.getByRole("button", { name: "Messages" }).click();

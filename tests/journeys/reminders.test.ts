@@ -31,7 +31,7 @@ const createMessageRule = (time: string) => ({
   body: { results: [{ id: "table", data: { ...message, time, message: "See your bookings." } }] },
 });
 
-test("reminds the guest of the day's plans until the guest signs out", async ({ app, page }) => {
+test("reminds the guest of the day's plans until they sign out", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "ios" });
   await app.answer(createMessageRule("10:05"));
   await app.signIn();

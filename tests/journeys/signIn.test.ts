@@ -2,7 +2,7 @@ import { expect, test } from "./app";
 
 const LOGIN = "/authentication/v3.0.0";
 
-test("a guest can sign in with the keyboard, see the bookings and sign out", async ({ app, page }) => {
+test("a guest can sign in using only the keyboard, see their bookings and sign out", async ({ app, page }) => {
   // At 10:00 on the ship, it is already the next morning on a phone in Auckland.
   await app.open({ scenario: "precruise", now: "2026-03-10T10:00:00" });
   const [guest] = app.guests;
@@ -39,7 +39,7 @@ test("a guest can sign in with the keyboard, see the bookings and sign out", asy
   await page.goto("/logout");
   await Promise.all([signingOut, started]);
   await page.evaluate(() => dispatchEvent(new Event("pagehide")));
-  // Meanwhile, the other tab restarts the app. It must not find a signed-in guest.
+  // While the sign-out request is pending, the other tab restarts the app. It must not find a signed-in guest.
   expect(await page.evaluate(() => localStorage.getItem("root/account/user") ?? "")).not.toContain('"token"');
   await app.release();
   await expect(page).toHaveURL("/landing");
@@ -74,7 +74,7 @@ test("explains why a sign-in has failed", async ({ app, page }) => {
     await app.pass(5000);
   };
   await tryAgain("does not match our records");
-  // This character isn't allowed in a request's headers.
+  // The euro sign isn't allowed in a request's headers.
   await password.fill("Tide-7€gull");
   await tryAgain("does not match our records");
   await page.reload();

@@ -14,7 +14,7 @@ test("removes the guest's data before the server has responded to the sign-out",
   // The OS moves the app to the background, where it may be killed.
   await page.evaluate(() => dispatchEvent(new Event("pagehide")));
   expect(await page.evaluate(() => localStorage.getItem("root/account/user") ?? "")).not.toContain('"token"');
-  // Meanwhile, the Back button must not show the guest's pages.
+  // While the sign-out request is pending, the Back button must not show the guest's pages.
   await page.goBack();
   await expect(page.getByRole("dialog", { name: "Log out" })).toBeAttached();
   await app.release();

@@ -48,7 +48,7 @@ test.describe("app start", () => {
     await app.signIn();
   });
 
-  test("shows landing page buttons that work before the script has loaded", async ({ app, page }) => {
+  test("the landing page's buttons work before the script has loaded", async ({ app, page }) => {
     const logo = page.getByRole("main").locator("img");
     const signIn = page.getByRole("button", { name: "Log in to your account" });
     const getPositions = async () => [await logo.boundingBox(), await signIn.boundingBox()];
@@ -129,7 +129,7 @@ test.describe("app start", () => {
     await signedIn;
   });
 
-  test("HTML from content editors can't cover the page", async ({ app, page }) => {
+  test("a full-screen element in editorial content can't cover the app's buttons", async ({ app, page }) => {
     const copy = '<p>Binoculars and a warm hat.</p><div style="position: fixed; inset: 0; z-index: 9999">';
     await app.open({}, "about:blank");
     const results = { ...Array(3).fill({ data: { copyBlock: { copy } } }) };

@@ -7,7 +7,7 @@ interface PhoneCall {
 interface Window {
   /** The simulated phone, `simulator/phone.js`. Missing if the world has no `phone`. */
   phone: {
-    /** All plugin calls of the app since the page was loaded. */
+    /** All calls that the app has made to phone plugins since the page was loaded. */
     calls: PhoneCall[];
     emit(plugin: string, event: string, payload?: unknown): void;
     /** Sets the response to all later calls to a method. A function isn't kept when the page is reloaded. */
