@@ -280,7 +280,7 @@ async function measureScreens(isFull: boolean) {
   return { screens, memoryAfterOneRound, memoryAfterTwoRounds };
 }
 
-async function reportEveryScreen() {
+async function reportPagePerformance() {
   const emptyScheduleResults = await measureScreens(false);
   const fullScheduleResults = await measureScreens(true);
   console.log("  Size of the script, loading time with an empty and a full schedule, response time to a tap:");
@@ -429,7 +429,7 @@ printTitle(
 );
 await reportFullDay();
 printTitle("Each page of a guest on board. Its script should have at most 60 kB, except for maps and card forms");
-await reportEveryScreen();
+await reportPagePerformance();
 console.log("\nThe times are longer if the machine is busy with other work.");
 await browser.close();
 await app.close();

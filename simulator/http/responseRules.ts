@@ -22,10 +22,10 @@ export interface ResponseRule {
 /** Returns the first rule that matches the request and isn't used up, and counts this use. */
 export function takeMatchingRule(world: World, method: string, { path, query }: Pick<RequestTarget, "path" | "query">) {
   const queryParts = Object.entries(query).map(([name, value]) => `${name}=${value}`);
-  const address = queryParts.length ? `${path}?${queryParts.join("&")}` : path;
+  const pathAndQuery = queryParts.length ? `${path}?${queryParts.join("&")}` : path;
   const rule = world.rules.find(
     (candidate) =>
-      address.includes(candidate.path) && (candidate.method ?? method) === method && (candidate.times ?? 1) > 0,
+      pathAndQuery.includes(candidate.path) && (candidate.method ?? method) === method && (candidate.times ?? 1) > 0,
   );
   if (rule?.times) rule.times -= 1;
   return rule;

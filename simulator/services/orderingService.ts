@@ -18,14 +18,14 @@ import { chargeAccount } from "../world/statement";
 import { requireGuestBooking } from "./access";
 
 function requireGuestInBody(call: SignedInCall) {
-  const guest = requireString(call.body, "fidelioId");
-  requireGuestBooking(call, guest);
-  return guest;
+  const guestId = requireString(call.body, "fidelioId");
+  requireGuestBooking(call, guestId);
+  return guestId;
 }
 
 function orderFromVenue(call: SignedInCall) {
   const { world, body } = call;
-  const guest = requireGuestInBody(call);
+  const guestId = requireGuestInBody(call);
   const deptId = requireString(body, "deptId");
   const items = (Array.isArray(body.items) ? body.items : []) as OrderedItem[];
   if (!items.length || items.some(({ quantity }) => !(quantity >= 1 && quantity <= 9))) {
@@ -37,8 +37,8 @@ function orderFromVenue(call: SignedInCall) {
     throw new HttpError(409, "CM-7009", "Items are unavailable", { items: `[${missingItems.join()}]` });
   if (Math.round(Number(body.totalPrice) * 100) !== getPriceInCents(deptId, items))
     throw badRequest("The sum is wrong");
-  chargeAccount(world, findPersonById(guest), getRestaurant(deptId).name, getBillInCents(deptId, items) / 100);
-  return takeOrder(world, { guest, deptId, items });
+  chargeAccount(world, findPersonById(guestId), getRestaurant(deptId).name, getBillInCents(deptId, items) / 100);
+  return takeOrder(world, { guest: guestId, deptId, items });
 }
 
 /** Food and drink orders, and service requests from the suites. */

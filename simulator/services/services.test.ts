@@ -597,7 +597,7 @@ test("rejects invalid requests with the same error codes as a real server", asyn
     }),
     "unknown picture": sendRequest("GET", "/anchor/api/content/quillmar/files/constructor.svg"),
     "crew's list of users for a guest": sendRequest("GET", "/crew/v1.0.0/users"),
-    "registration with a used e-mail address": sendRequest("POST", REGISTRATION, {
+    "registration with an email address that is already in use": sendRequest("POST", REGISTRATION, {
       userName: "Orvan.Tessaly@example.com",
     }),
   };
@@ -618,7 +618,7 @@ test("rejects invalid requests with the same error codes as a real server", asyn
     ["unknown event", 404, "ZOVID-4004"],
     ["unknown picture", 404, "ZOVID-4004"],
     ["crew's list of users for a guest", 403, "ZOVID-4003"],
-    ["registration with a used e-mail address", 409, "ZOVID-2013"],
+    ["registration with an email address that is already in use", 409, "ZOVID-2013"],
   ]);
   await sendRequest("DELETE", `${AUTH}/${token}`);
   expect((await sendRequest("GET", `${AUTH}/${token}`)).statusCode).toBe(401);

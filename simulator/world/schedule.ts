@@ -160,7 +160,7 @@ function createOnboardEntries(world: World): ScheduleEntry[] {
   const getDateOfDay = (day: number) => getVoyageDate(world, "current", day);
   const departures = getDepartures(world, "current");
   const tour = departures.find(({ date, time }) => date >= today && time > "12:00") ?? departures[0];
-  const fullTour = departures.find(({ waiting }) => waiting);
+  const soldOutTour = departures.find(({ waiting }) => waiting);
   const events = getEventsOn(today);
   const saved = (time: string, change: Partial<ShipEvent> = {}, copy: Partial<ShipEvent> = {}) =>
     events
@@ -169,7 +169,7 @@ function createOnboardEntries(world: World): ScheduleEntry[] {
   const show = getShowsOn(today).at(-1);
   return [
     ...(tour ? [createExcursionEntry(tour, familyIds)] : []),
-    ...(fullTour ? [createExcursionEntry(fullTour, [], [maris])] : []),
+    ...(soldOutTour ? [createExcursionEntry(soldOutTour, [], [maris])] : []),
     createDinnerEntry("KELVO", today, "19:00", familyIds),
     createDinnerEntry("MAIN", getDateOfDay(4) === today ? last : getDateOfDay(4), "18:30", familyIds),
     ...(show ? [createShowEntry(show, familyIds, ["C12", "C13", "C14", "C15"])] : []),
