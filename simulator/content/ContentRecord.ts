@@ -11,9 +11,9 @@ export interface ContentRecord {
   root?: string;
   type: string;
   /**
-   * Content that the editors have entered. It refers to files by name, e.g. "harbor.svg", and to other records by path,
-   * e.g. "content/quillmar/dining/KELVO". Some fields contain this string itself. Others contain an object with `ref`
-   * or `pathRef`.
+   * Editorial content. It refers to files by name, e.g. "harbor.svg", and to other records by path, e.g.
+   * "content/quillmar/dining/KELVO". Some fields contain this string itself. Others contain an object with `ref` or
+   * `pathRef`.
    */
   data: Record<string, unknown>;
 }

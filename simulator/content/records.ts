@@ -9,7 +9,7 @@ import { createOrderingRecords } from "./ordering";
 import { createPageRecords } from "./pages";
 import { createVoyageRecords } from "./voyage";
 
-/** Returns everything that the editors have published. The dates match the world's voyages. */
+/** Returns all published records. Their dates match the world's voyages. */
 export const getContentRecords = memoizePerWorld((world): ContentRecord[] => [
   {
     id: "flags",

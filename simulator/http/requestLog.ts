@@ -1,7 +1,7 @@
 import { getUtcTime, type World } from "../world/World";
 import type { RequestTarget } from "./requestUrl";
 
-/** Request that a world has received. `at` is the time in this world. */
+/** Request that a world has received. `at` is the time in the simulated world. */
 export interface LoggedRequest {
   n: number;
   at: number;

@@ -141,7 +141,7 @@ test("a guest can choose a payment method for the onboard account", async ({ app
   };
   const save = page.getByRole("button", { name: "Save And Continue" });
 
-  // Initially, another guest's card covers this guest.
+  // Initially, this guest's purchases are charged to another guest's card.
   await openStep(2);
   await expect(page.getByText("Already covered by Lisenne Corvane with VISA ending in 4417.")).toBeVisible();
   await page.getByRole("link", { name: "Delete" }).click();

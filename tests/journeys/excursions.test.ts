@@ -283,7 +283,7 @@ test("doesn't book an excursion before the guest has seen its new price", async 
   await expect(page.getByRole("checkbox", { name: "Adrel Corvane" })).not.toBeChecked();
 });
 
-test("doesn't confirm an excursion booking without a connection", async ({ app, page }) => {
+test("doesn't confirm an excursion booking while the device is offline", async ({ app, page }) => {
   await app.open({ scenario: "precruise", now: "2026-03-10T20:00:00", embarks: "2026-03-11", phone: "ios" });
   await app.signIn();
   await page.goto("/shorex");

@@ -22,7 +22,7 @@ test("before the voyage, the home page shows what to prepare and how to get to t
   await expect(guide.getByText("The line on the pier takes forty.")).toBeVisible();
 });
 
-test("on board, the home page shows the current day and port without a connection", async ({ app, page }) => {
+test("on board, the home page shows the current day and port even offline", async ({ app, page }) => {
   await page.emulateMedia({ reducedMotion: "reduce" });
   await app.open({ scenario: "onboard", now: "2026-03-10T13:58:00", embarks: "2026-03-06" });
   await app.answer({ path: "/schedule", hold: true });

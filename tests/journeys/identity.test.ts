@@ -264,7 +264,7 @@ test("a guest can change their contact details and sign-in email address", async
   }
   await signInToEditContact(app);
   await app.release();
-  // Cancel the password dialog. The next one, for the credits, must not open the contact form.
+  // Cancel the password dialog. Entering the password later, to see the credits, must not open the contact form.
   await clickButton(page, "Cancel");
   await clickButton(page, "Cruise Credits, Deposits & Onboard Credits");
   await page.getByRole("alertdialog").getByRole("textbox").fill(guest.password);

@@ -65,7 +65,7 @@ test("delivers each chat message once, despite lost connections and responses", 
   await sendMessage(page, "Two pieces");
   await expect(page.getByRole("textbox")).toHaveValue("");
 
-  // If this check also fails, the message appears together with the next one.
+  // If this check also fails, the message appears together with the next message.
   await app.pass(5100);
   await app.answer({ path: "/chat/v1.0.0/send", drop: "answer", times: 1 });
   await app.answer({ path: `/recipientId/${app.guests[0]?.principal}`, drop: true });

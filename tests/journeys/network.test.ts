@@ -23,7 +23,7 @@ test("loads content from the cloud if the ship's servers don't respond", async (
   await expect.poll(findMissingTypes).toEqual([]);
 });
 
-test("shows a notice when the connection is lost and when it returns", async ({ app, page }) => {
+test("shows a notice when the connection is lost or restored", async ({ app, page }) => {
   await app.open({ scenario: "precruise", phone: "ios" });
   const banner = page.getByRole("alert");
   await app.pass(5000);
@@ -150,7 +150,7 @@ test("reconnects to the chat after the connection was rejected, closed or lost",
   }
 });
 
-test("reloads a failed page when the guest pulls it down after the connection returns", async ({ app, page }) => {
+test("a guest can pull down a page that failed to load to try again", async ({ app, page }) => {
   await app.open({ scenario: "onboard", network: "offline" }, "/content/quillmar/pages/photos");
   await app.answer({ path: "data.preload:true", body: { results: [] } });
   const failure = page.getByText("Sorry, we're unable to load this content");

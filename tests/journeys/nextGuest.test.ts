@@ -60,7 +60,7 @@ test("the next guest on the same device finds no data from the previous guest", 
   }
 
   await app.signIn(next);
-  // The previous guest had opened more pages than this one. Going back must still lead to this guest's last page.
+  // The previous guest had opened more pages than this guest. Going back must still lead to this guest's last page.
   await openPath(page, "/deckplans");
   await openPath(page, "/map");
   await page.goBack();

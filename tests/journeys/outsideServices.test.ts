@@ -1,6 +1,6 @@
 import { expect, test } from "./app";
 
-test("sends nothing to external services if the settings have no accounts for them", async ({ app, page, baseURL }) => {
+test("sends nothing to external services if no accounts are configured", async ({ app, page, baseURL }) => {
   const outside: string[] = [];
   page.on("request", (request) => {
     if (!request.url().startsWith(`${baseURL}/`) || request.url().includes("/scripts/")) outside.push(request.url());

@@ -28,7 +28,7 @@ const getBrightnessChanges = async (page: Page) => {
   return calls.flatMap(({ method, options }) => (method === "setBrightness" ? (options?.brightness ?? []) : []));
 };
 
-test("shows scannable boarding passes without a connection", async ({ app, page }) => {
+test("shows scannable boarding passes offline", async ({ app, page }) => {
   await app.open({ phone: "ios" });
   await app.signIn();
   await page.getByRole("button", { name: "Boarding Pass", exact: true }).click();
@@ -97,7 +97,7 @@ test("on board, the wallet contains a key card and tickets for the day", async (
   await expect(page.getByRole("link", { name: /The Long Way North/ })).toBeVisible();
 });
 
-test("keeps boarding passes available without a connection after an app update", async ({ app, page }) => {
+test("keeps boarding passes available offline after an app update", async ({ app, page }) => {
   await app.open({ embarks: "2026-03-10", flags: "built-in", phone: "ios" }, "/login");
   await app.answer({ path: "/boardingPass/", body: [], times: 1 });
   await page.getByRole("textbox", { name: "Email Address" }).fill(app.guests[0]?.login ?? "");
@@ -119,7 +119,7 @@ test("keeps boarding passes available without a connection after an app update",
   await expect(boardingPasses).toBeVisible();
 });
 
-test("opens an excursion ticket for the first time without a connection", async ({ app, page }) => {
+test("shows an excursion ticket offline, even if it was never opened before", async ({ app, page }) => {
   await app.open({ scenario: "onboard", now: "2026-03-10T12:30:00" });
   await app.signIn();
   const ticket = page.getByRole("button", { name: "View Shore Excursion Ticket" });
