@@ -23,7 +23,7 @@ export async function buildAndMeasureScripts() {
   }
   /**
    * Returns the compressed size of a chunk and its imports in kB. Skips the chunks in `known`, and adds the measured
-   * ones to `known`.
+   * chunks to it.
    */
   const measureChunk = (fileName: string, known: Set<string>): number => {
     const chunk = chunks.find((other) => other.fileName === fileName);

@@ -181,7 +181,7 @@ const toHomepageData = (home: HomepageContent) => ({
   sectionContent: toSectionContent(home.sections).map(({ name, size, ...section }, index) => ({
     name,
     size,
-    // The app adds the ship's temporary tiles to the section with the same category. Here, that is the first one.
+    // The app adds the ship's temporary tiles to the section with this category, which is always the first.
     category: index === 0 ? [home.phase] : [],
     ...section,
   })),

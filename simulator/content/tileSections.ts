@@ -1,5 +1,5 @@
 export interface Tile {
-  /** Only set on the dining page. The restaurant's key, or "" for tiles that aren't restaurants. */
+  /** On the dining page, the restaurant's key, or "" if the tile isn't a restaurant. Not set on other pages. */
   id?: string;
   label: string;
   /** Line below the label, e.g. the cuisine. */

@@ -113,7 +113,7 @@ const toHoursEntry = ([startTime, endTime, subtext]: VenueWithHours["hours"][num
   subtext,
 });
 
-/** Removes the leading zeros, because the editors' calendar writes days as "2026-5-1". */
+/** Removes the leading zeros, because the calendar for content editors saves days as "2026-5-1". */
 const toUnpaddedDay = (day: string) => day.replace(/-0/g, "-");
 
 const createHoursRecords = (today: string): ContentRecord[] => [

@@ -45,7 +45,7 @@ export interface World extends Omit<WorldFields, "now" | "embarks"> {
   accounts: Account[];
   requests: LoggedRequest[];
   rules: ResponseRule[];
-  /** Functions that send the responses that a rule holds back. */
+  /** Functions that send the responses held back by a rule. */
   heldResponses: (() => void)[];
   /** Open chat sockets with the guest's id, which is undefined until the app sends it. */
   sockets: Map<WebSocket, string | undefined>;

@@ -35,7 +35,7 @@ export interface Tour {
   departures: Departure[];
 }
 
-/** Time of departures that have no fixed time, because guests leave whenever they like. */
+/** Placeholder time for excursions that guests can start whenever they like. */
 export const AT_YOUR_LEISURE = "00:07";
 
 export const TOURS: Tour[] = [

@@ -82,7 +82,7 @@ export const getItinerary = (world: World, sailing: SailingName) =>
     ...stop,
   }));
 
-/** Returns a booking as the guest's account lists it. */
+/** Returns a booking's entry in the guest's account. */
 export const toBookingSummary = (world: World, { bookingNumber, sailing }: Booking) => {
   const { first, last } = getSailingDates(world, sailing);
   return {

@@ -79,7 +79,7 @@ const SITUATIONS: Situation[] = [
     findGuest: (guests) => guests.find(({ role }) => role === "crew"),
     pages: /^\/crew/,
   },
-  // In the situations above, all feature flags are on. The next three use the flags that most guests have today.
+  // All feature flags are on in the situations above. The three situations below use the flags of most guests.
   {
     ...guestBeforeVoyage,
     title: "a guest with today's feature flags before the voyage",
