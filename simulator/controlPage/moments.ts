@@ -11,7 +11,7 @@ interface Moment {
   embarksIn: number;
 }
 
-/** Moments of a voyage that developers can choose on the page /simulator. */
+/** Moments of a voyage that developers can choose on the `/simulator` page. */
 export const MOMENTS: Moment[] = [
   {
     id: "nothing",

@@ -122,7 +122,7 @@ test.each([
   expect(extractErrorCode(error)).toBe(code);
 });
 
-test("skips a product error if a client error with the same message is reported", () => {
+test("doesn't report a product error if a client error with the same message follows", () => {
   const fail = (type: "client" | "product", message: string) =>
     adobeTrackError(type, { message }, null, null, "p", {}, null, flags);
   const errors: unknown[] = [];

@@ -75,7 +75,7 @@ test.each<[string, (element: Element, texts: ChildNode[]) => void]>([
   expect(line.textContent).toBe("3 übrig");
 });
 
-test("updates text that was translated in the same tick", () => {
+test("updates text even if the browser translated it in the same tick", () => {
   const { container, rerender } = render(<Seats count={2} />);
   const text = container.querySelector("p")?.firstChild as ChildNode;
   text.replaceWith(fontFor(text));

@@ -254,7 +254,7 @@ describe("openFile", () => {
     const getCallOptions = (method: string) => phone.calls.find((call) => call.method === method)?.options;
     expect(atob(String(getCallOptions("writeFile")?.data))).toBe(String.fromCharCode(...bytes));
     expect(getCallOptions("copy")).toMatchObject({ to: "1000000_file.pdf", directory: "EXTERNAL_STORAGE" });
-    // The simulated phone can't copy this file, so the app's own file opens instead.
+    // The simulated phone can't copy this file to another folder, so the original opens instead.
     const filePath = "file:///data/file.pdf";
     expect(getCallOptions("open")).toEqual({ filePath, contentType: "application/pdf", openWithDefault: true });
   });

@@ -138,7 +138,7 @@ test("doesn't report a missing booking when the check-in can't be loaded", async
   await expect(page.getByText("To retrieve boarding passes for your booking party")).toBeVisible();
   await expect(page.getByRole("link", { name: /, incomplete$|Continue Check-In|View Boarding Pass/ })).toHaveCount(0);
 
-  // The server doesn't return the passport's number, so the guest must enter it.
+  // The server doesn't return the passport number, so the guest must enter it again.
   await page.goto("/checkin/1/travelDocument/passport");
   await expect(page.getByRole("textbox", { name: "Document #" }).first()).toHaveValue("");
 });

@@ -14,7 +14,7 @@ async function openPayment(page: Page) {
 
 const complete = (page: Page) => page.getByRole("button", { name: "Complete Transaction" });
 
-test("charges the guest once when the response to the cart checkout is lost", async ({ app, page }) => {
+test("charges the guest only once if the response to the cart checkout is lost", async ({ app, page }) => {
   await app.open();
   await app.signIn();
   await page.getByRole("button", { name: "Cart 2 items" }).click();

@@ -11,7 +11,7 @@ const getPendingNotifications = ({ page }: App) =>
     return notifications.map(({ title, schedule }) => ({ title, at: Date.parse(schedule.at) }));
   });
 
-/** Returns the time of each scheduled notification by its title. Times are in the ship's local time, e.g. "13:30". */
+/** Returns the times of the scheduled notifications, keyed by title, in the ship's local time, e.g. "13:30". */
 async function getReminderTimes(app: App) {
   const shipClock = (at: number) => new Date(Math.round(at / 60_000) * 60_000 - 8 * 3_600_000);
   return Object.fromEntries(

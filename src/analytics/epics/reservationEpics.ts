@@ -125,7 +125,7 @@ interface ReservationPurchase {
   formType: string;
   /** Parameters of the purchase event for the analytics service. */
   eventParameters: Fields;
-  /** Data about the form for the data layer. */
+  /** Form details for the analytics data layer. */
   formFields: Fields;
 }
 

@@ -132,7 +132,7 @@ describe("createStatePersistor", () => {
     expect([reload.mock.calls.length, readEntry("account/user")?.token]).toEqual(expected);
   });
 
-  test("a sign-out keeps the state of a guest who has just signed in from another tab", () => {
+  test("a sign-out doesn't erase the state of a guest who has just signed in from another tab", () => {
     const store = createStore(withUser(createUser("t")));
     const { write, purge } = createStatePersistor(store);
     write();

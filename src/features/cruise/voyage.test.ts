@@ -146,7 +146,7 @@ test("clears the dress codes only when the ship changes", () => {
 const getCruiseStateAfter = (...actions: Action[]) => actions.reduce(reduceCruise, initialState.cruise);
 const getAppStateAfter = (...actions: Action[]) => actions.reduce(reduceApp, initialState.app);
 
-test("stores an unknown port without data until its data arrives", () => {
+test("stores a placeholder for an unknown port until its data arrives", () => {
   const port = { id: "KTN", data: { name: "Ketchikan" } };
   const unknown = portsActions.portsDataSuccess({ results: [], query: "id:KTN" });
   const known = portsActions.portsDataSuccess({ results: [port as never] });

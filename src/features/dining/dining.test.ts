@@ -163,7 +163,7 @@ test("returns the names of the ships that have a given restaurant", () => {
   });
 });
 
-test("shows the last dining page in the list if several are active", () => {
+test("shows the last active dining page if there are several", () => {
   const pages = [["One"], ["Two"], ["Three", false]].map(([name, active = true]) => ({ name, data: { active } }));
   const { diningAndDrinks } = reducers.app;
   const show = (list: object[]) =>

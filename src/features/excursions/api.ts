@@ -69,7 +69,7 @@ const getShorexByDateEpic = createApiEpic({
     throttle: { throttleUrlTime: true },
   },
   waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
-  // Ignore the response if the guest is no longer on board, because departures have different ids before the voyage.
+  // Ignore the response if the app has switched to a future voyage. Before a voyage, departures have different ids.
   successActionCreator: (tours: TourResponse[], state, { payload }) =>
     isBeforeVoyage(state) ? undefined : getShorexLoadedActions(tours, payload.date),
   failureActionCreator: refreshShorexFailure,

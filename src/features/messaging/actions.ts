@@ -12,7 +12,7 @@ interface PushMessageText {
 /** Push message from the phone's push plugin, or a notification that the guest has tapped. */
 export interface PushMessage extends PushMessageText {
   id?: string | number;
-  /** Set if the guest tapped the notification: "local" for the app's own notifications, otherwise e.g. "foreground". */
+  /** Set if the guest tapped the notification: "local" for the app's own notifications, or e.g. "foreground". */
   tap?: string;
   /** Custom fields set by the sender. On some phones, this is a JSON string. */
   data?: Record<string, unknown> | string;

@@ -269,7 +269,7 @@ test("selectors cache a separate result for each argument", () => {
   expect(selectPortById(initialState, "KTN")).toBe(ketchikan);
 });
 
-test("conversations show the other guest's name, the unread status and the time of the message", () => {
+test("conversations show the other guest's name, the unread status and the time of the last message", () => {
   const conversation = (id: string, partner: string, sentAt?: number) => ({
     id,
     owner: userID,

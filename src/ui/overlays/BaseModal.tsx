@@ -9,7 +9,10 @@ import { useModalLayer } from "./useModalLayer";
 
 export interface BaseModalProps {
   isOpen: boolean;
-  /** Called when the guest presses Esc or taps outside the dialog. The caller must close the dialog. */
+  /**
+   * Called when the guest presses Esc or taps outside the dialog. The dialog doesn't close itself, so this callback must
+   * close it.
+   */
   onRequestClose?: OnRequestClose;
   /** Name of the dialog for screen readers. */
   contentLabel?: string;

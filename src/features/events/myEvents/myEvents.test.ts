@@ -149,7 +149,7 @@ test("ignores repeated taps while an event is being added to the itinerary", asy
   expect(statusOf("x")).toEqual({ isLoading: false, isSuccess: true, status: "OPTIONS", eventAction: "ADD" });
 });
 
-test("shows an error when the guest adds two events at the same time in the planner", async () => {
+test("shows an error when the guest adds a second event before the first has been saved", async () => {
   const { dispatch, requests, emitted } = runEpics();
   dispatch(addEventToItinerary("x"));
   dispatch(addEventToItinerary("y"));

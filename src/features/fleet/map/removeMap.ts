@@ -1,7 +1,7 @@
 import type L from "leaflet";
 
 /**
- * Removes a Leaflet map. If a zoom animation is running, mark it as finished first. Otherwise, Leaflet would try to
+ * Removes a Leaflet map. Marks any running zoom animation as finished first, because Leaflet would otherwise try to
  * finish it after the map has been removed, and throw an error.
  */
 export function removeMap(map: L.Map) {

@@ -161,8 +161,8 @@ const getFidelioIdFromCard = createApiEpic({
 });
 
 /**
- * Removes the registration form and its personal data when the guest leaves the registration. The form is kept while
- * the guest reads the terms of use.
+ * Removes the registration form and its personal data when the guest leaves the registration pages. The form is kept
+ * while the guest reads the terms of use.
  */
 const clearRegistrationFormEpic: AppEpic = (action$, state$) =>
   action$.pipe(

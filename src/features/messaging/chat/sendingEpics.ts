@@ -157,7 +157,7 @@ const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
   const submitted$ = action$.pipe(filter(actions.submitMessage.match));
 
   const post = (partner: string, text: string) => {
-    // Start the timers when `sendMessage` receives the action. On a slow phone, that is a while after the dispatch.
+    // Start the timers when `sendMessage` receives the action. On a slow phone, that can be long after the dispatch.
     const started$ = action$.pipe(filter(actions.startSendMessage.match), take(1));
     const answered$ = action$.pipe(filter(isAnyOf(actions.sendMessageSuccess, actions.sendMessageFailure)));
     return merge(
