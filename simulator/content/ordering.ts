@@ -1,5 +1,5 @@
 import { CONTENT_ROOT, SHIP } from "../world/brand";
-import { VENUES } from "../world/venues";
+import { VENUES, type VenueItem } from "../world/venues";
 import { type ContentRecord, toContentRecords, toFileRef } from "./ContentRecord";
 import { type TileSection, toSectionContent } from "./tileSections";
 
@@ -44,6 +44,26 @@ const TILE_SECTIONS: TileSection[] = [
   },
 ];
 
+const toAddOnCategory = ({ id, name, selectable, choices }: NonNullable<VenueItem["addOns"]>[number]) => ({
+  id,
+  name,
+  selectableAddOns: selectable,
+  addons: choices.map((choice) => ({ default: false, ...choice })),
+});
+
+const toMenuItem = ({ id, name, description, price, picture, advisories = [], addOns = [] }: VenueItem) => ({
+  id,
+  name,
+  description,
+  price,
+  image: toFileRef(`${picture}.svg`),
+  imageAltText: name,
+  healthAdvisory: advisories.includes("health"),
+  serviceChargeAdvisory: advisories.includes("service charge"),
+  toGoCupAdvisory: advisories.includes("to go"),
+  addOnCategory: addOns.map(toAddOnCategory),
+});
+
 /** Creates the records for the food and drinks that guests can order on board. */
 export const createOrderingRecords = (): ContentRecord[] => [
   ...toContentRecords("venues", VENUES, ({ key, name, description, picture, menus }) => ({
@@ -53,22 +73,7 @@ export const createOrderingRecords = (): ContentRecord[] => [
       description,
       logo: toFileRef(`${picture}.svg`),
       logoalt: name,
-      menus: menus.map(({ items, ...menu }) => ({
-        ...menu,
-        items: items.map(({ picture, advisories = [], addOns = [], lastsUntil: _, ...item }) => ({
-          ...item,
-          image: toFileRef(`${picture}.svg`),
-          imageAltText: item.name,
-          healthAdvisory: advisories.includes("health"),
-          serviceChargeAdvisory: advisories.includes("service charge"),
-          toGoCupAdvisory: advisories.includes("to go"),
-          addOnCategory: addOns.map(({ selectable, choices, ...category }) => ({
-            ...category,
-            selectableAddOns: selectable,
-            addons: choices.map((choice) => ({ default: false, ...choice })),
-          })),
-        })),
-      })),
+      menus: menus.map((menu) => ({ ...menu, items: menu.items.map(toMenuItem) })),
     },
   })),
   ...toContentRecords("atYourService", [SHIP.code.toLowerCase()], (id) => ({
