@@ -12,7 +12,7 @@ import { AppForm } from "#ui/forms/AppForm";
 import { FormError } from "#ui/forms/FormError";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { resetNewPassword, signInWithNewPassword } from "../actions";
-import { hasOnlyForbiddenWordError, validatePasswordRules } from "../registration/validateRegistration";
+import { getForbiddenWordError, validatePasswordRules } from "../registration/validateRegistration";
 import { useErrorAfterSubmit } from "../useErrorAfterSubmit";
 import { PasswordRecoveryActions, PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
 
@@ -28,20 +28,23 @@ interface ResetPasswordLocationState {
   fromResetCode?: boolean;
 }
 
+const getResetCode = ({ data, confirmationResetCode }: ResetPasswordLocationState) =>
+  data?.confirmationResetCode ?? confirmationResetCode?.code;
+
 const validateNewPassword = ({ newPassword }: NewPasswordValues): ErrorsByField =>
   newPassword ? validatePasswordRules("newPassword", newPassword) : { newPassword: appMessages.passwordValidation };
 
 /** Page where the guest chooses a new password. The app then signs the guest in with the new password. */
 export function ResetPasswordPage() {
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.RESET_PASSWORD);
-  const { data, confirmationResetCode, fromResetCode } = (useLocation().state ?? {}) as ResetPasswordLocationState;
-  const resetCode = data?.confirmationResetCode ?? confirmationResetCode?.code;
-  const form = fromResetCode ? FORM_NAMES.RESET_PASSWORD_FROM_CODE : FORM_NAMES.RESET_PASSWORD_FROM_SECURITY;
+  const locationState = (useLocation().state ?? {}) as ResetPasswordLocationState;
+  const resetCode = getResetCode(locationState);
+  const form = locationState.fromResetCode
+    ? FORM_NAMES.RESET_PASSWORD_FROM_CODE
+    : FORM_NAMES.RESET_PASSWORD_FROM_SECURITY;
   const email = useSelector(selectForgotPasswordEmail);
   const submitError = useFormState(form, ({ error }) => error);
-  const forbiddenWordError = useFormState(form, ({ syncErrors }) =>
-    hasOnlyForbiddenWordError(syncErrors, "newPassword") ? syncErrors.not : undefined,
-  );
+  const forbiddenWordError = useFormState(form, ({ syncErrors }) => getForbiddenWordError(syncErrors, "newPassword"));
   const { visibleError, onSubmitFail } = useErrorAfterSubmit(forbiddenWordError);
   return (
     <PasswordRecoveryLayout

@@ -28,11 +28,13 @@ interface RegistrationValidationProps {
 }
 
 /**
- * Whether the only broken rule is `not`: the password must not contain the word "password". The list of requirements
- * doesn't show this rule, so the form must show its message.
+ * Returns the error for a password that contains the word "password" but breaks no other rule. The list of requirements
+ * doesn't show this rule, so the form must show an error.
  */
-export const hasOnlyForbiddenWordError = (errors: ErrorsByField, field: string) =>
-  !!errors.not && (errors[field] as unknown[]).length === 1;
+export function getForbiddenWordError(errors: ErrorsByField, field: string) {
+  const { not: forbiddenWordError, [field]: brokenRules } = errors;
+  return forbiddenWordError && (brokenRules as unknown[]).length === 1 ? forbiddenWordError : undefined;
+}
 
 function validatePassword(
   { password, ownIdData }: RegistrationValues,
@@ -41,9 +43,7 @@ function validatePassword(
   if (!password && !ownIdData) return { password: appMessages.passwordValidation };
   if (!password && isPasswordOptional) return {};
   const errors = validatePasswordRules("password", password);
-  return hasOnlyForbiddenWordError(errors, "password")
-    ? { ...errors, _error: appMessages.moreCreativePassword }
-    : errors;
+  return getForbiddenWordError(errors, "password") ? { ...errors, _error: appMessages.moreCreativePassword } : errors;
 }
 
 function isTooYoung({ year, month, day }: RegistrationValues) {
