@@ -24,25 +24,31 @@ export function CartBookingConfirmation({ details, action }: Props) {
   const user = useSelector(selectCurrentUser);
 
   const items = [...(details.guestDiningItems ?? []), ...getCartExcursions(details), ...(details.guestSpaItems ?? [])];
-  const bookings = items.sort(makeComparator(({ serviceDate }) => parseIsoUtc(serviceDate))).map((item) => {
+  items.sort(makeComparator(({ serviceDate }) => parseIsoUtc(serviceDate)));
+  const bookingDetails = items.map((item) => {
     const start = parseIsoUtc(item.serviceDate);
     const otherGuestCount = "quantity" in item ? item.quantity - 1 : 0;
-    const more = formatMessage(appMessages.guestQuantity, { quantity: otherGuestCount, guestCount: otherGuestCount });
+    const otherGuestsLabel = formatMessage(appMessages.guestQuantity, {
+      quantity: otherGuestCount,
+      guestCount: otherGuestCount,
+    });
     const { titleCode, firstName, lastName } = item.guestInfo ?? {};
     const name = formatFullName({ title: titleCode, firstName, lastName });
-    return {
-      id: item.cartItemId,
-      title: item.name,
-      date: start.toFormat("MMM d, yyyy"),
-      time: formatTime(start),
-      guests: [otherGuestCount > 0 ? `${name}, ${more}` : name],
-    };
+    return (
+      <BookingSummaryDetails
+        key={item.cartItemId}
+        title={item.name}
+        date={start.toFormat("MMM d, yyyy")}
+        time={formatTime(start)}
+        guests={[otherGuestCount > 0 ? `${name}, ${otherGuestsLabel}` : name]}
+      />
+    );
   });
   return (
     <ConfirmationPanel
       title={title}
       subtitle={user && `${formatMessage(appMessages.guest)}: ${formatFullName(user)}`}
-      details={bookings.map(({ id, ...booking }) => <BookingSummaryDetails key={id} {...booking} />)}
+      details={bookingDetails}
       action={action}
       normalCase
     />
