@@ -5,6 +5,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { formActions } from "#forms/formActions";
 import { selectFormValues, selectIsFormInvalid } from "#forms/formSelectors";
+import type { FormValues } from "#forms/formState";
 import type { RootState } from "#state/RootState";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
@@ -26,24 +27,29 @@ interface Props extends WithPaymentSessionProps {
 
 /** Form for a credit card and its billing address. The payment gateway stores the card's data. */
 export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
-  const { buttonText, currentSessionInfo, fieldErrors, generalError, readyToPurchase, sessionExpired } = props;
+  const { buttonText, currentSessionInfo, fieldErrors, generalError } = props;
+  const { readyToPurchase, sessionExpired, showCountdown, toggleCVVModal } = props;
   const { formatMessage } = useIntl();
   const { save } = useSavePayment();
   const store = useStore<RootState>();
 
+  /** The billing address is a separate form, so submitting the card form doesn't show its errors. */
+  const showBillingErrors = (billing: FormValues) => {
+    store.dispatch(formActions.touch(BILLING_INFO_OLCI, ...Object.keys(validateBillingAddress(billing))));
+    // The fields are marked as invalid when they render again. Then focus the first of them.
+    setTimeout(() => document.querySelector<HTMLElement>(`#${OLCI_CREDIT_CARD} [aria-invalid=true]`)?.focus());
+  };
+
   const submit = () => {
     const state = store.getState();
     const billing = selectFormValues(state, BILLING_INFO_OLCI);
-    if (!selectIsFormInvalid(state, BILLING_INFO_OLCI)) {
-      return save(setCardPaymentMethodAction(currentSessionInfo, billing));
-    }
-    // The billing address is a separate form, so submitting the card form doesn't show its errors. Show them here.
-    store.dispatch(formActions.touch(BILLING_INFO_OLCI, ...Object.keys(validateBillingAddress(billing))));
-    setTimeout(() => document.querySelector<HTMLElement>(`#${OLCI_CREDIT_CARD} [aria-invalid=true]`)?.focus());
+    if (selectIsFormInvalid(state, BILLING_INFO_OLCI)) return showBillingErrors(billing);
+    return save(setCardPaymentMethodAction(currentSessionInfo, billing));
   };
+
   return (
     <div>
-      {props.showCountdown && (
+      {showCountdown && (
         <H3 component="h2" align="center">
           <SessionCountdown
             timeS={TIME_CONSTANTS.FIFTEEN_MINUTES_MS / 1000}
@@ -58,7 +64,7 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
         </Body1>
       )}
       <AppForm form={OLCI_CREDIT_CARD} showErrorElement={false} onSubmit={submit}>
-        <HostedCardFields fieldErrors={fieldErrors} toggleCVVModal={props.toggleCVVModal} />
+        <HostedCardFields fieldErrors={fieldErrors} toggleCVVModal={toggleCVVModal} />
         <BillingInfoForm />
         <FormButtonRow>
           <SubmitButton disabled={!readyToPurchase}>{formatMessage(buttonText)}</SubmitButton>
