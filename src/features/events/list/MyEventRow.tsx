@@ -20,47 +20,54 @@ const { DINING, DINING_EVENT, GIFT, SHOREX, SPA, XDINING, XDINING_EVENT } = SCHE
 
 const TYPES_WITHOUT_BUTTON: readonly string[] = [GIFT, SPA, DINING_EVENT, DINING];
 
+/** Returns the text or HTML that the row shows when it is expanded. */
+function getDetails(item: Reservation) {
+  switch (item.type) {
+    case SHOREX:
+    case DINING_EVENT:
+      return undefined;
+    case GIFT:
+      return item.desc;
+    case DINING:
+    case XDINING:
+      return [item.mealPeriod?.toLowerCase(), item.displayName].filter(Boolean).join(" - ");
+    default:
+      return getEventDetailsHtml(item);
+  }
+}
+
+/**
+ * Whether the entry has a page to link to. An excursion that was booked before the voyage has none if it is no longer on
+ * sale.
+ */
+const selectHasPage = ({ cruise }: RootState, { idBlockMgmt, dateDprt = "" }: Reservation) =>
+  !idBlockMgmt || !!cruise.allCruiseShorex[dateDprt]?.[idBlockMgmt];
+
 /** Row for an entry in the guest's schedule. */
 export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & MyEventHandlers) {
   const { formatMessage } = useIntl();
   const name = getEventName(item);
-  const { idBlockMgmt, dateDprt = "" } = item;
-  // An excursion that was booked before the voyage may no longer be on sale. It then has no page to link to.
-  const hasPage = useSelector(
-    ({ cruise }: RootState) => !idBlockMgmt || !!cruise.allCruiseShorex[dateDprt]?.[idBlockMgmt],
-  );
+  const hasPage = useSelector((state: RootState) => selectHasPage(state, item));
   const isEventBusy = useSelector(
     (state: RootState) => !!item.event && selectBusyEventIds(state).includes(item.event.id),
   );
-  const getDetails = () => {
-    switch (item.type) {
-      case SHOREX:
-      case DINING_EVENT:
-        return undefined;
-      case GIFT:
-        return item.desc;
-      case DINING:
-      case XDINING:
-        return [item.mealPeriod?.toLowerCase(), item.displayName].filter(Boolean).join(" - ");
-      default:
-        return getEventDetailsHtml(item);
-    }
-  };
-  const label = formatMessage(appMessages.removeEventFromMyItinerary, { event: name });
   const principal = useSelector(selectPrincipal);
   // Guests can't cancel seats that another guest has reserved.
   const isOtherGuestsEntry = item.type === XDINING_EVENT && !isOwnScheduleItem(item, principal);
   const hasRemoveButton = !TYPES_WITHOUT_BUTTON.includes(item.type ?? "") && !isOtherGuestsEntry;
+  const removeLabel = formatMessage(appMessages.removeEventFromMyItinerary, { event: name });
   return (
     <EventAccordion
       title={name}
-      details={getDetails()}
+      details={getDetails(item)}
       summary={
         <EventListItem
           event={item}
           link={hasPage ? item.url : undefined}
           button={
-            hasRemoveButton ? { type: "REMOVE", label, isBusy: isEventBusy, onClick: () => onRemove(item) } : undefined
+            hasRemoveButton
+              ? { type: "REMOVE", label: removeLabel, isBusy: isEventBusy, onClick: () => onRemove(item) }
+              : undefined
           }
           onAlert={() => onAlert(item)}
         />
