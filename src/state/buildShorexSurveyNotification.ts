@@ -18,6 +18,15 @@ export interface Reminder {
 type Excursion = ReturnType<typeof selectScheduleByType>["SHOREX"][number];
 
 /**
+ * Returns the time at which to ask for feedback: 15 minutes after the end of the excursion, or undefined if its duration
+ * is unknown. An excursion without a start time is over when the ship departs or, if it stays in port, when the day ends.
+ */
+function getSurveyTime({ dateDprt, timeDprt, duration }: Excursion, state: RootState) {
+  if (timeDprt) return duration ? timeDprt.plus({ hours: duration, minutes: 15 }) : undefined;
+  return selectItineraryDay(state, dateDprt)?.departureTime ?? parseIsoUtc(dateDprt).endOf("day");
+}
+
+/**
  * Returns the notification that asks for feedback 15 minutes after the end of an excursion, or undefined if the guest
  * shouldn't get one.
  */
@@ -26,7 +35,7 @@ export function buildShorexSurveyNotification(
   state: RootState,
   intl: IntlShape,
 ): Reminder | undefined {
-  const { bookedUsers = [], idTourDprt, name, dateDprt, timeDprt, duration } = excursion;
+  const { bookedUsers = [], idTourDprt, name, dateDprt } = excursion;
   const user = selectCurrentUser(state);
   const isLastDay = dateDprt === user?.estimatedDisembarkationDate;
   const isAdult = Number(user?.age) >= 18;
@@ -39,11 +48,10 @@ export function buildShorexSurveyNotification(
     !isAdult && "not setting notification because age is under 18",
   ].filter((reason) => reason !== false);
   for (const reason of skipReasons) logNotifications(reason);
-  if (skipReasons.length || (timeDprt && !duration)) return undefined;
+  if (skipReasons.length > 0) return undefined;
 
-  const end = timeDprt
-    ? timeDprt.plus({ hours: duration, minutes: 15 })
-    : (selectItineraryDay(state, dateDprt)?.departureTime ?? parseIsoUtc(dateDprt).endOf("day"));
+  const surveyTime = getSurveyTime(excursion, state);
+  if (!surveyTime) return undefined;
   return {
     title: intl.formatMessage(appMessages.medalliaShorexSurveyTitle),
     text: intl.formatMessage(appMessages.medalliaShorexSurveyText),
@@ -51,7 +59,7 @@ export function buildShorexSurveyNotification(
       destination: `/shorex/${idTourDprt}/survey`,
       idTourDprt,
       name,
-      notifyTime: end.toISO() ?? undefined,
+      notifyTime: surveyTime.toISO() ?? undefined,
       reminderType: "shorex",
     },
   };
