@@ -29,16 +29,27 @@ const selectCart = ({ cruise }: RootState) => cruise.cart;
 const selectTableAvailability = ({ cruise }: RootState) => cruise.restaurantAvailability;
 const selectExcursionsByDay = ({ cruise }: RootState) => cruise.allCruiseShorex;
 
-/** Tiles that suggest more items for the cart. Renders nothing if there are no suggestions. */
-export function CartSuggestions({ title, onChoose }: Props) {
-  const dispatch = useDispatch();
+/** Returns suggestions that go well with the most recently added item. */
+function useSuggestions() {
   const cart = useSelector(selectCart);
   const restaurants = useSelector(selectRestaurants);
   const availability = useSelector(selectTableAvailability);
   const excursionsByDay = useSelector(selectExcursionsByDay);
   const services = useSelector(selectSpaServices);
+  return getCartSuggestions(cart, {
+    restaurants: Object.values(restaurants),
+    availability,
+    excursions: Object.values(excursionsByDay).flatMap((day) => Object.values(day)),
+    services,
+  });
+}
+
+/** Tiles that suggest more items for the cart. Renders nothing if there are no suggestions. */
+export function CartSuggestions({ title, onChoose }: Props) {
+  const dispatch = useDispatch();
+  const suggestions = useSuggestions();
   const imageByTour = useSelector(selectShorexImageSources);
-  const fallbacks = useSelector(selectShorexFallbackImages);
+  const fallbackImages = useSelector(selectShorexFallbackImages);
 
   const getTileContent = (suggestion: Suggestion): TileContent => {
     switch (suggestion.type) {
@@ -49,7 +60,9 @@ export function CartSuggestions({ title, onChoose }: Props) {
       }
       case "shorex": {
         const { nameExcursion, nbrTour, departure } = suggestion.excursion;
-        const pictures = [imageByTour[nbrTour], fallbacks[stringHash(nbrTour) % fallbacks.length]].map(anchorAssetUrl);
+        // The hash gives each excursion the same fallback image every time.
+        const fallbackImage = fallbackImages[stringHash(nbrTour) % fallbackImages.length];
+        const pictures = [imageByTour[nbrTour], fallbackImage].map(anchorAssetUrl);
         return { name: nameExcursion, path: `/shorex/${departure.idTourDprt}`, pictures };
       }
       case "spa": {
@@ -59,12 +72,7 @@ export function CartSuggestions({ title, onChoose }: Props) {
       }
     }
   };
-  const suggestions = getCartSuggestions(cart, {
-    restaurants: Object.values(restaurants),
-    availability,
-    excursions: Object.values(excursionsByDay).flatMap((day) => Object.values(day)),
-    services,
-  });
+
   if (!suggestions.length) return null;
   return (
     <div>
