@@ -20,15 +20,18 @@ interface Props {
   className?: string;
 }
 
+/** Returns the lines of a field's value, without empty lines. The number 0 isn't empty. */
+const getLines = (value: ReactNode) =>
+  [value].flat().filter((line) => line !== undefined && line !== null && line !== "");
+
 /** Fields of a pass or ticket, in two columns. */
 export const PassFields = ({ fields, isLarge, className }: Props) => {
-  const Value = isLarge ? Body1 : Body2;
+  const ValueText = isLarge ? Body1 : Body2;
   return (
     <Grid className={className}>
       {fields.map((field, index) => {
         if (!field) return null;
         const { label, value, span, rule } = field;
-        const lines = [value].flat().filter((line) => line !== undefined && line !== null && line !== "");
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: fields keep their position on the pass
           <Cell key={index} data-span={span || undefined} data-rule={rule || undefined}>
@@ -37,11 +40,11 @@ export const PassFields = ({ fields, isLarge, className }: Props) => {
                 {label}
               </Body2>
             )}
-            {lines.map((line, place) => (
+            {getLines(value).map((line, lineIndex) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: lines keep their position in the field
-              <Value key={place} component="div" color="secondary">
+              <ValueText key={lineIndex} component="div" color="secondary">
                 {line}
-              </Value>
+              </ValueText>
             ))}
           </Cell>
         );

@@ -30,17 +30,17 @@ export function getRemainingCredits(
   party: readonly PartyMember[],
 ) {
   const isThisGuest = (id: string | number | undefined) => Number(id) === Number(userID);
-  const usedDinnerCredits = itemList
+  const usedDinnerCreditCount = itemList
     .filter(({ type }) => type === "DINING")
     .flatMap((item) => getGuestsUsingCredits(item, details, party))
-    .filter(isThisGuest);
-  const excursionPrices = (details.guestExcursionItems ?? [])
-    .filter(({ guestInfo }) => isThisGuest(guestInfo?.id))
-    .map((item) => getExcursionPrice(item.priceCode, item));
+    .filter(isThisGuest).length;
   // Credit reduces an excursion's price, so the difference between the two prices is the credit used.
-  const usedExcursionCredit = sumMoney(...excursionPrices.flatMap(({ price, finalPrice }) => [price, -finalPrice]));
+  const usedExcursionCredits = (details.guestExcursionItems ?? [])
+    .filter(({ guestInfo }) => isThisGuest(guestInfo?.id))
+    .map((item) => getExcursionPrice(item.priceCode, item))
+    .map(({ price, finalPrice }) => sumMoney(price, -finalPrice));
   return {
-    dining: diningCount - usedDinnerCredits.length,
-    shorex: Math.max(sumMoney(totalShxDollarAmountLeft, -usedExcursionCredit), 0),
+    dining: diningCount - usedDinnerCreditCount,
+    shorex: Math.max(sumMoney(totalShxDollarAmountLeft, -sumMoney(...usedExcursionCredits)), 0),
   };
 }
