@@ -57,9 +57,11 @@ function ExcursionSummary({ order }: { order: Extract<PurchaseOrder, { type: "sh
   const pricing = getExcursionPricing({ excursion: order.excursion, user: useSelector(selectCurrentUser) });
   const guests = toExcursionGuestLines(order, (guest) => guestExcursionPrice(guest, pricing));
   // Compare with the full price for the guest's age: the lower price for children isn't a discount.
-  const discount = sumMoney(
-    ...guests.flatMap(({ price, priceCode }) => [getGuestPriceEntry(priceCode, pricing)?.originalPrice, -price]),
+  const originalTotal = sumMoney(
+    ...guests.map(({ priceCode }) => getGuestPriceEntry(priceCode, pricing)?.originalPrice),
   );
+  const finalTotal = sumMoney(...guests.map(({ price }) => price));
+  const discount = sumMoney(originalTotal, -finalTotal);
   return (
     <section>
       {showCountdown && <CountdownRow sessionExpired={sessionExpired} />}
