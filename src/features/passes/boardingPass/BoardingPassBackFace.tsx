@@ -14,11 +14,15 @@ import { formatPassDateTime } from "./formatPassDateTime";
 
 interface Props {
   boardingPass: BoardingPass;
+  /** Whether to use the alternative layout, which only the brand LKQ has. */
   altLayout: boolean;
 }
 
+const formatDateTime = formatPassDateTime();
+const formatUpperCaseDateTime = formatPassDateTime(true);
+
 export const BoardingPassBackFace = ({ boardingPass, altLayout }: Props) =>
-  altLayout ? <LkqBackFace pass={boardingPass} /> : <StandardBackFace pass={boardingPass} />;
+  altLayout ? <AltBackFace pass={boardingPass} /> : <StandardBackFace pass={boardingPass} />;
 
 function useFieldBuilder() {
   const { formatMessage } = useIntl();
@@ -46,8 +50,8 @@ function StandardBackFace({ pass }: { pass: BoardingPass }) {
   const { formatMessage } = useIntl();
   const field = useFieldBuilder();
   const transfers = useTransferLines(pass);
-  const [disembarkDate, disembarkTime] = formatPassDateTime()(pass.disembarkDateTime);
-  const [date, time] = formatPassDateTime()(pass.timeUpdated);
+  const [disembarkDate, disembarkTime] = formatDateTime(pass.disembarkDateTime);
+  const [date, time] = formatDateTime(pass.timeUpdated);
   const fields = [
     field(appMessages.userID, pass.tollardId),
     field(appMessages.booking, pass.bookingNumber),
@@ -77,14 +81,14 @@ function StandardBackFace({ pass }: { pass: BoardingPass }) {
   return <PassFields fields={fields} />;
 }
 
-/** Back face for LKQ, with the check-in steps. */
-function LkqBackFace({ pass }: { pass: BoardingPass }) {
+/** Back face in the alternative layout, with the check-in steps. */
+function AltBackFace({ pass }: { pass: BoardingPass }) {
   const { formatMessage } = useIntl();
   const openLink = useLinkHandler();
   const field = useFieldBuilder();
   const transfers = useTransferLines(pass);
-  const [, embarkTime] = formatPassDateTime()(pass.embarkDateTime);
-  const [disembarkDate, disembarkTime] = formatPassDateTime(true)(pass.disembarkDateTime);
+  const [, embarkTime] = formatDateTime(pass.embarkDateTime);
+  const [disembarkDate, disembarkTime] = formatUpperCaseDateTime(pass.disembarkDateTime);
   // Some of these messages only exist for the brand LKQ.
   const formatOptionalMessage = (message?: MessageDescriptor) => (message ? formatMessage(message) : "");
   const updatedTime = toDateTime(pass.timeUpdated);

@@ -23,14 +23,17 @@ interface Props {
   hasValidEmbarkTime: boolean;
 }
 
+const formatDateTime = formatPassDateTime();
+const formatUpperCaseDateTime = formatPassDateTime(true);
+
 /** Guests have to check in at least this long before the ship sails. */
 const CHECK_IN_MINUTES_BEFORE_SAILING = 90;
 
 export function BoardingPassFrontFace({ boardingPass: pass, altLayout, fleetCode, hasValidEmbarkTime }: Props) {
   const { formatMessage } = useIntl();
   const { isFlipped, toggleFlipped } = useCardFlip();
-  const [embarkDate, embarkTime] = formatPassDateTime(true)(pass.embarkDateTime);
-  const [, sailTime] = formatPassDateTime()(pass.sailDateTime);
+  const [embarkDate, embarkTime] = formatUpperCaseDateTime(pass.embarkDateTime);
+  const [, sailTime] = formatDateTime(pass.sailDateTime);
   const ship = fleetCode === "QMR" ? `${formatMessage(appMessages.brand)} ${pass.shipName ?? ""}` : pass.shipName;
 
   const name: PassField = { label: formatMessage(appMessages.guestName), value: formatFullName(pass) };

@@ -13,6 +13,8 @@ import { SwipeablePasses } from "./SwipeablePasses";
 
 const altLayout = FLEET_CODE === "LKQ";
 
+const formatDateTime = formatPassDateTime();
+
 interface Props {
   /** Whether there are no passes and none are loading. */
   isEmptyResponse?: boolean;
@@ -26,8 +28,8 @@ export function BoardingPassList({ isEmptyResponse = false }: Props) {
   const ownPassIndex = passes.findIndex(({ paxSequenceNumber }) => Number(paxSequenceNumber) === Number(seqNumber));
   const embarkationTime = toDateTime(firstPass?.embarkDateTime);
   const hasValidEmbarkTime = embarkationTime.isValid && !embarkationTime.equals(embarkationTime.startOf("day"));
-  const [embarkDate, embarkTime] = formatPassDateTime()(firstPass?.embarkDateTime);
-  const [disembarkDate] = formatPassDateTime()(firstPass?.disembarkDateTime);
+  const [embarkDate, embarkTime] = formatDateTime(firstPass?.embarkDateTime);
+  const [disembarkDate] = formatDateTime(firstPass?.disembarkDateTime);
   return (
     <CardFlipProvider>
       <Rows>
