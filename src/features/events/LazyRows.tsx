@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 
 interface Props {
-  /** Whether these are the first rows of the list, which are rendered immediately. */
+  /** Whether the guest sees these rows first, when the list opens. They are rendered immediately. */
   isFirst: boolean;
   /** Estimated height of all rows, in rem. */
   height: number;

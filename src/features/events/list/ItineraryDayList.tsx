@@ -30,7 +30,8 @@ const ROW_HEIGHT_REM = 7;
 export function ItineraryDayList(handlers: MyEventHandlers) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const days = useSelector(selectEventDatePickerOptions);
+  // A day with two ports has two entries, with the same date and different descriptions.
+  const dayEntries = useSelector(selectEventDatePickerOptions);
   const itemsByDate = useSelector(selectMyItineraryByDate);
   const isTicketingEnabled = useSelector(selectFeatureFlags).EVENT_TICKETING;
   const [scrollToToday, Today] = useScrollAnchor();
@@ -42,16 +43,19 @@ export function ItineraryDayList(handlers: MyEventHandlers) {
       <BackToDayButton type="button" aria-label={label} title={label} onClick={() => dispatch(toggleItineraryView())}>
         <ItineraryStarIcon />
       </BackToDayButton>
-      {days.map((day, index) => {
+      {dayEntries.map((day, index) => {
         const isoDate = day.date.toISODate() ?? "";
-        // A day with two ports has two headings. Its entries are below the second one.
-        const isLastOfDay = !days[index + 1]?.date.hasSame(day.date, "day");
+        const isFirstEntryOfToday = day.isToday && !dayEntries[index - 1]?.isToday;
+        // Each entry has a heading. The guest's bookings and events are listed once, below the day's last heading.
+        const isLastEntryOfDay = !dayEntries[index + 1]?.date.hasSame(day.date, "day");
+        // The list opens at today, so the guest sees these rows first.
+        const isSeenFirst = day.isToday;
         const items = (itemsByDate[isoDate] ?? []).filter(
           ({ type }) => isTicketingEnabled || type !== SCHEDULE_ITEM_TYPES.XDINING_EVENT,
         );
         return (
           <section key={`${isoDate} ${day.description}`}>
-            {day.isToday && !days[index - 1]?.isToday && <Today />}
+            {isFirstEntryOfToday && <Today />}
             <DayHeader>
               <H3 component="h2" margin="0" color="inherit">
                 {formatDayTitle(day)}
@@ -59,10 +63,10 @@ export function ItineraryDayList(handlers: MyEventHandlers) {
               <ItineraryDayTimes itineraryDay={day} />
               <DressCodeNote isoDate={isoDate} />
             </DayHeader>
-            {isLastOfDay && (
+            {isLastEntryOfDay && (
               <Rows>
                 {items.length > 0 ? (
-                  <LazyRows isFirst={day.isToday} height={items.length * ROW_HEIGHT_REM}>
+                  <LazyRows isFirst={isSeenFirst} height={items.length * ROW_HEIGHT_REM}>
                     {() => items.map((item) => <MyEventRow key={getReservationKey(item)} item={item} {...handlers} />)}
                   </LazyRows>
                 ) : (
