@@ -4,39 +4,30 @@ import { useDispatch, useSelector } from "react-redux";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { FORM_NAMES } from "#core/formNames";
-import { useFormState } from "#forms/useFormState";
 import { selectBiometrics } from "#state/selectors/device";
-import { Button } from "#ui/buttons/Button";
-import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { OptionLabel } from "#ui/fields/OptionLabel";
-import { PasswordField } from "#ui/fields/PasswordField";
 import { Switch } from "#ui/fields/Switch";
-import { AppForm } from "#ui/forms/AppForm";
 import { Body1 } from "#ui/text/Typography";
-import { biometricsKeyDelete, biometricsSetEnabled, biometricsStorePassword } from "../actions";
+import { biometricsKeyDelete, biometricsSetEnabled } from "../actions";
 import { BIOMETRICS_PASSWORD_KEY } from "../signIn/biometricEpics";
+import { BiometricPasswordForm } from "./BiometricPasswordForm";
 
-const FORM_NAME = FORM_NAMES.BIOMETRICS_PASSWORD_SAVE;
-
-interface PasswordFormValues {
-  password?: string;
+interface Props {
+  /** Whether the profile section that contains the switch is open. */
+  isOpen: boolean;
 }
-
-const validatePassword = ({ password }: PasswordFormValues) =>
-  password ? {} : { password: appMessages.passwordValidation };
 
 /**
  * Switch for biometric login. Turning it on stores the password on the phone, protected by fingerprint or face
  * recognition.
  */
-export function BiometricLoginSwitch({ isOpen }: { isOpen: boolean }) {
+export function BiometricLoginSwitch({ isOpen }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { available, enabled } = useSelector(selectBiometrics);
   const [isPasswordFormOpen, setIsPasswordFormOpen] = useState(false);
+  // Close the form once the password is stored, or when the guest closes the section.
   if (isPasswordFormOpen && (enabled || !isOpen)) setIsPasswordFormOpen(false);
-  const hasPassword = useFormState(FORM_NAME, ({ values }) => !!values.password);
 
   const toggleBiometricLogin = () => {
     if (!enabled) return setIsPasswordFormOpen(!isPasswordFormOpen);
@@ -55,42 +46,10 @@ export function BiometricLoginSwitch({ isOpen }: { isOpen: boolean }) {
           <FormattedMessage {...appMessages.enableTouchId} />
         </Body1>
       </Row>
-      {isPasswordFormOpen && (
-        <AppForm<PasswordFormValues>
-          form={FORM_NAME}
-          isSubmittingAction={biometricsStorePassword.type}
-          validate={validatePassword}
-          onSubmit={({ password = "" }) => dispatch(biometricsStorePassword(FORM_NAME)(password))}
-        >
-          <PasswordField
-            id="biometrics-password"
-            label={<FormattedMessage {...appMessages.enterYourPassword} />}
-            autoComplete="off"
-            autoFocus
-            showHidePassword
-            normalize={(typed) => String(typed).trim()}
-          />
-          <Actions>
-            <SubmitButton disabled={!hasPassword}>
-              <FormattedMessage {...appMessages.confirm} />
-            </SubmitButton>
-            <Button kind="SECONDARY_CTA" type="button" onClick={() => setIsPasswordFormOpen(false)}>
-              <FormattedMessage {...appMessages.cancel} />
-            </Button>
-          </Actions>
-        </AppForm>
-      )}
+      {isPasswordFormOpen && <BiometricPasswordForm onCancel={() => setIsPasswordFormOpen(false)} />}
     </>
   );
 }
 
 /** Shows the label on the left and the switch on the right. */
 const Row = styled(OptionLabel)({ display: "flex", flexDirection: "row-reverse", justifyContent: "space-between" });
-
-const Actions = styled.div({
-  display: "flex",
-  flexWrap: "wrap",
-  justifyContent: "center",
-  gap: "1rem",
-  marginTop: "1rem",
-});
