@@ -116,9 +116,12 @@ test("finds the selected spa time and its day", () => {
     (timeSlots) => ({ timeSlots }) as SpaBookingDay,
   );
   const days = [one, two] as SpaBookingDay[];
-  expect(findSelectedSlot(days, 1000, one)).toEqual({ day: two, slot: two?.timeSlots[0] });
-  expect(findSelectedSlot(days, 1100, one)).toEqual({ day: one });
-  expect(findSelectedSlot(days, null, one)).toEqual({ day: one });
+  expect(findSelectedSlot({ days, selectedSlotId: 1000, shownDay: one })).toEqual({
+    day: two,
+    slot: two?.timeSlots[0],
+  });
+  expect(findSelectedSlot({ days, selectedSlotId: 1100, shownDay: one })).toEqual({ day: one });
+  expect(findSelectedSlot({ days, selectedSlotId: null, shownDay: one })).toEqual({ day: one });
 });
 
 test("returns undefined if the price of a spa treatment isn't a number", () => {

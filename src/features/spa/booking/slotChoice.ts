@@ -21,13 +21,21 @@ export function canOpenNextWeek(
   return !disembarkDate?.isValid || (!!nextWeek[0] && nextWeek[0].date.startOf("day") < disembarkDate.startOf("day"));
 }
 
-/** Returns the selected time slot and its day. If no day contains the slot, returns only `selectedDay`. */
-export function findSelectedSlot(days: readonly SpaBookingDay[], slotId: unknown, selectedDay?: SpaBookingDay) {
-  for (const day of slotId ? days : []) {
-    const slot = day.timeSlots.find(({ resHoldId }) => resHoldId === slotId);
+interface SlotSearch {
+  days: readonly SpaBookingDay[];
+  /** `resHoldId` of the selected time slot, if the guest has selected one. */
+  selectedSlotId?: string | number | null;
+  /** Day that the form shows. */
+  shownDay?: SpaBookingDay;
+}
+
+/** Returns the selected time slot and its day. If no day contains the slot, returns only the shown day. */
+export function findSelectedSlot({ days, selectedSlotId, shownDay }: SlotSearch) {
+  for (const day of selectedSlotId ? days : []) {
+    const slot = day.timeSlots.find(({ resHoldId }) => resHoldId === selectedSlotId);
     if (slot) return { day, slot };
   }
-  return { day: selectedDay };
+  return { day: shownDay };
 }
 
 interface BookedTreatment {

@@ -32,12 +32,20 @@ export function useSpaBookingChoice(isPreCruise: boolean) {
   const { weekIndex, dayIndex } = values.shownDay ?? FIRST_DAY;
   const week = weeks[weekIndex] ?? [];
   const searchedDays = isPreCruise ? week : week.slice(dayIndex, dayIndex + 1);
-  const { day, slot } = findSelectedSlot(searchedDays, values.treatmentPicker, week[dayIndex]);
+  const { day, slot } = findSelectedSlot({
+    days: searchedDays,
+    selectedSlotId: values.treatmentPicker,
+    shownDay: week[dayIndex],
+  });
   const serviceDate = day?.serviceDate;
-  const start = slot && serviceDate ? parseIsoUtc(`${serviceDate}T${slot.serviceTime}`) : undefined;
-  const conflict =
-    slot && serviceDate ? findConflictingTreatment(bookedTreatments, guest?.userID, serviceDate, slot) : undefined;
-  return { weeks, week, weekIndex, dayIndex, guest, slot, start, conflict };
+  const appointment =
+    slot && serviceDate
+      ? {
+          start: parseIsoUtc(`${serviceDate}T${slot.serviceTime}`),
+          conflict: findConflictingTreatment(bookedTreatments, guest?.userID, serviceDate, slot),
+        }
+      : undefined;
+  return { weeks, week, weekIndex, dayIndex, guest, slot, ...appointment };
 }
 
 export type SpaBookingChoice = ReturnType<typeof useSpaBookingChoice>;
