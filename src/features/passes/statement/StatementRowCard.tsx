@@ -25,7 +25,7 @@ export function StatementRowCard({ cruise, isPdfLoading, onView, onPdf }: Props)
   const { formatMessage } = useIntl();
   const name = [cruise.shipName, cruise.bookingNumber].filter(Boolean).join(" - ");
   const dates = formatCruiseDates(cruise);
-  const data = [name, dates].filter(Boolean).join(", ");
+  const nameAndDates = [name, dates].filter(Boolean).join(", ");
   const getLabelProps = (label: string) => ({ "aria-label": label, title: label });
   return (
     <Card>
@@ -33,7 +33,7 @@ export function StatementRowCard({ cruise, isPdfLoading, onView, onPdf }: Props)
         type="button"
         disabled={isPdfLoading}
         onClick={onPdf}
-        {...getLabelProps(formatMessage(appMessages.pdfDownloadButtonAccessibleLabel, { data }))}
+        {...getLabelProps(formatMessage(appMessages.pdfDownloadButtonAccessibleLabel, { data: nameAndDates }))}
       >
         {!isPdfLoading && (
           <>
@@ -57,13 +57,13 @@ export function StatementRowCard({ cruise, isPdfLoading, onView, onPdf }: Props)
       <StatementListButton
         type="button"
         onClick={onView}
-        {...getLabelProps(formatMessage(appMessages.viewStatementButtonAccessibleLabel, { data }))}
+        {...getLabelProps(formatMessage(appMessages.viewStatementButtonAccessibleLabel, { data: nameAndDates }))}
       >
         <H3 component="p" margin="0">
           {name}
         </H3>
         <Body1>{dates}</Body1>
-        <ViewLabel component="span">
+        <ViewLabel component="span" display="flex">
           {formatMessage(appMessages.viewStatement)}
           <ArrowRightIcon width="16" height="16" />
         </ViewLabel>
@@ -80,7 +80,12 @@ const Card = styled(BaseCard)({
   minHeight: "92px",
 });
 
-const innerFocusRingStyles = {
+/** Styles for buttons that fill a part of the card. The focus ring is inside the button. */
+const cardButtonStyles = {
+  gap: "0.25rem",
+  height: "auto",
+  border: "none",
+  borderRadius: 0,
   "&:focus-visible": { outline: `3px solid ${brandTheme.systemColors.focusBlue}`, outlineOffset: "-3px" },
 };
 
@@ -90,34 +95,24 @@ const PdfDownloadButton = styled(ButtonBase)({
   flexDirection: "column",
   alignItems: "center",
   justifyContent: "center",
-  gap: "0.25rem",
-  height: "auto",
   padding: "0.5rem 0.25rem",
-  border: "none",
-  borderRadius: 0,
   textTransform: "uppercase",
-  ...innerFocusRingStyles,
+  ...cardButtonStyles,
 });
 
 const SmallSpinner = styled(Spinner)({ zoom: 0.2 });
 
 const StatementListButton = styled(ButtonBase)({
   display: "grid",
-  gap: "0.25rem",
-  height: "auto",
   padding: "0.75rem 1rem",
-  border: "none",
-  borderRadius: 0,
   background: brandTheme.white,
   textAlign: "left",
   textTransform: "none",
-  ...innerFocusRingStyles,
+  ...cardButtonStyles,
 });
 
 const ViewLabel = styled(Body2)({
-  display: "flex",
   alignItems: "center",
   justifyContent: "flex-end",
   gap: "0.25rem",
-  "&&&": { display: "flex" },
 });
