@@ -15,12 +15,25 @@ import { ShipNetworkPage } from "./ShipNetworkPage";
 export function PressReaderPage() {
   const { formatMessage } = useIntl();
   const title = formatMessage(appMessages.pressreader);
-  const lastOpened = useRef<string>(undefined);
+  // `ReaderLaunchPage` unmounts while the device is offline. Keep the URL here so that the reader doesn't open again
+  // after reconnecting.
+  const lastOpenedUrlRef = useRef<string>(undefined);
   return (
     <ShipNetworkPage pageId="pressreader" title={title} wifiHelpFor={["OFF_SHIP_AUTH", "NO_NETWORK_AUTH"]}>
-      <NewsReader title={title} lastOpened={lastOpened} />
+      <ReaderLaunchPage title={title} lastOpenedUrlRef={lastOpenedUrlRef} />
     </ShipNetworkPage>
   );
+}
+
+interface Props {
+  title: string;
+  lastOpenedUrlRef: RefObject<string | undefined>;
+}
+
+/** Content page that opens the news reader. The guest sees the page again after closing the reader. */
+function ReaderLaunchPage({ title, lastOpenedUrlRef }: Props) {
+  useOpenNewsReaderOnce(lastOpenedUrlRef);
+  return <AnchorPage pageRoot={brandAssetFolder} pageId="pressreader" title={title} />;
 }
 
 const OPENING_DELAY_MS = 100;
@@ -28,24 +41,15 @@ const OPENING_DELAY_MS = 100;
 const selectNewsReaderUrl = (state: RootState) =>
   selectFleetShipData(state)[selectShipCode(state) ?? ""]?.pressreaderUrl || settings.DEFAULT_NEWS_READER_LINK;
 
-interface Props {
-  title: string;
-  /**
-   * URL that was opened last. It is kept while the device is offline so that the reader doesn't open again after
-   * reconnecting.
-   */
-  lastOpened: RefObject<string | undefined>;
-}
-
-function NewsReader({ title, lastOpened }: Props) {
-  const address = useSelector(selectNewsReaderUrl);
+/** Opens the ship's news reader, unless its URL is the one that was opened last. */
+function useOpenNewsReaderOnce(lastOpenedUrlRef: RefObject<string | undefined>) {
+  const url = useSelector(selectNewsReaderUrl);
   useEffect(() => {
-    if (lastOpened.current === address) return;
+    if (lastOpenedUrlRef.current === url) return;
     const timer = setTimeout(() => {
-      lastOpened.current = address;
-      openNewsReader(address);
+      lastOpenedUrlRef.current = url;
+      openNewsReader(url);
     }, OPENING_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [address, lastOpened]);
-  return <AnchorPage pageRoot={brandAssetFolder} pageId="pressreader" title={title} />;
+  }, [url, lastOpenedUrlRef]);
 }
