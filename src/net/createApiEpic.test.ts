@@ -124,7 +124,7 @@ test("throttles requests for each path separately", async () => {
   ]);
 });
 
-test("restarts a path's throttle when its response arrives", async () => {
+test("restarts the throttle period of a path when the response arrives", async () => {
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: 5000 } } }, (path) =>
     of(path).pipe(delay(4000)),
   );

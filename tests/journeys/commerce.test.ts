@@ -155,7 +155,7 @@ test("charges the guest once when a reload interrupts the purchase", async ({ ap
   expect(await purchases()).toHaveLength(1);
 });
 
-test("in the last 72 hours before the voyage, charges the cart to the onboard account", async ({ app, page }) => {
+test("charges the cart to the onboard account in the last 72 hours before the voyage", async ({ app, page }) => {
   await app.open({ now: "2026-03-10T10:00:00", embarks: "2026-03-13" });
   await app.signIn();
   await page.getByRole("button", { name: /^Cart/ }).click();

@@ -52,8 +52,8 @@ test("a family on board can book an excursion only once", async ({ app, page }) 
 
   // Other guests fill the excursion before this guest confirms.
   await app.change({ events: { 417041: { taken: 38 } } });
-  // The "Accept" button was at the same position, so the app would ignore a click as the second half of a double-click.
-  // Use the keyboard instead.
+  // This button is where the "Accept" button just was, so the app would ignore a click as the second half of a
+  // double-click. Use the keyboard instead.
   await book.press("Enter");
   await expect(page.getByText(/There are no spaces left on this excursion/)).toBeVisible();
   await app.change({ events: {} });

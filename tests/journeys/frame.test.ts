@@ -83,7 +83,8 @@ test("a deep link opens its page in the app, or the home page if the path is unk
     notification: { id: 7, extra: { destination: "/account/bookings" } },
   });
   await expect(page).toHaveURL("/account/bookings");
-  // The URL changes first, and then the new page closes an open menu. Wait for the page before opening the menu.
+  // The URL changes before the new page appears, and the new page closes any open menu. Wait for the page before
+  // opening the menu.
   await expect(page.getByText("Past Voyage")).toBeVisible();
 
   // The phone's Back button closes the open menu first, and then leaves the page.

@@ -150,7 +150,7 @@ test("reconnects to the chat after the connection was rejected, closed or lost",
   }
 });
 
-test("a guest can pull down a page that failed to load to try again", async ({ app, page }) => {
+test("a guest can pull to refresh a page that failed to load", async ({ app, page }) => {
   await app.open({ scenario: "onboard", network: "offline" }, "/content/quillmar/pages/photos");
   await app.answer({ path: "data.preload:true", body: { results: [] } });
   const failure = page.getByText("Sorry, we're unable to load this content");

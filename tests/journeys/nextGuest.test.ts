@@ -5,7 +5,7 @@ import { isFullWalk, openPath, readRoutePaths } from "./paths";
 /** Pages that show a guest's data. `npm run walk` opens all other pages, too. */
 const PERSONAL = /^\/(account|chat|inbox|itinerary|purchase\/confirm|atYourService|$)/;
 
-/** Names, numbers and addresses of the guest on board and the family. */
+/** Names, numbers and addresses of the guest on board and their family. */
 const PERSONAL_DATA = [
   "Orvan",
   "Tessaly",

@@ -288,7 +288,7 @@ test.each([
   expect(typesOf().slice(1)).toEqual(["modalOLCI/setModalErrorMessage", ...others]);
 });
 
-test("doesn't show the error of a rejected save in another guest's form", () => {
+test("doesn't show the error from a rejected save in another guest's form", () => {
   const answer = new Subject();
   const { dispatch, goTo, typesOf } = openStep(() => answer);
   dispatch(contact);

@@ -285,7 +285,7 @@ test("keeps the same dining time selected when the list of times changes", () =>
   selectTime(0);
   rerender({ slots: [seven, eight] });
   expect(getSelectedIndex()).toBe(0);
-  // Select the last time, and then shorten the list.
+  // Select the last time slot, and then shorten the list.
   selectTime(1);
   for (const slots of [[], [eight]]) rerender({ slots });
   expect(getSelectedIndex()).toBe(0);

@@ -132,8 +132,8 @@ const getShorexByDateRangeEpic = createApiEpic({
     filter: ({ payload: { fromDate, toDate } }) => !!fromDate && !!toDate,
     throttle: { throttleUrlTime: true },
   },
-  // This call doesn't use the waiting flag SHOREX_REFRESH. Otherwise, a page that waits for the excursions of its day
-  // would stop waiting when this call ends.
+  // Don't use the waiting flag SHOREX_REFRESH here. Otherwise, a page that is waiting for one day's excursions would
+  // stop waiting as soon as this call ends.
   successActionCreator: (tours: TourResponse[]) => fetchShorexByDateRangeSuccess(tours),
   failureActionCreator: refreshShorexFailure,
 });

@@ -189,7 +189,7 @@ export const saveFidelioId = createFlatAction(ACTION_TYPES.SAVE_FIDELIO_ID, (fid
 /** Dispatched when the guest has scanned a key card. `code` is the content of the card's barcode. */
 export const keyCardScan = createFlatAction(ACTION_TYPES.KEYCARD_SCAN, (code: string) => ({ code }));
 
-/** Starts the password recovery for the email address that the guest has entered. */
+/** Starts password recovery for the email address that the guest has entered. */
 export const submitForgotPasswordEmail = createAction<string>(ACTION_TYPES.GET_EMAIL);
 export const verifyForgotPasswordEmail = createAction<string>(ACTION_TYPES.VERIFY_ACCOUNT_EMAIL);
 export const saveForgotPasswordEmail = createFlatAction(ACTION_TYPES.SAVE_EMAIL, (email: string) => ({ email }));

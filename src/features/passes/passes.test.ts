@@ -130,7 +130,7 @@ test("lists upcoming tickets for shows and excursions in chronological order", (
   ]);
 });
 
-test("a show ticket has the guest's card number from the ship", () => {
+test("a show ticket shows the number of the guest's onboard card", () => {
   const { schedule } = initialState.account;
   const ann = { userID: "1", firstName: "Ann", lastName: "Lee" };
   const bob = { ...ann, userID: "2", firstName: "Bob" };

@@ -7,7 +7,10 @@ const OFFICE_TIME_ZONE = "America/Los_Angeles";
 const CUTOFF_HOURS = 72;
 const SAIL_DATE_CUTOFF_HOUR = 10;
 
-/** Returns the start of the sail date in the operator's time zone, with the UTC offset that applies at `officeTime`. */
+/**
+ * Returns midnight on the sail date in the operator's time zone. Uses the UTC offset at `officeTime`, even if the
+ * clocks change before the sail date.
+ */
 const getSailDateStart = (sailDate: string | undefined, officeTime: DateTime) =>
   DateTime.fromISO(`${sailDate}T00:00:00${officeTime.toFormat("ZZ")}`, { zone: OFFICE_TIME_ZONE });
 

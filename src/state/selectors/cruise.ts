@@ -3,7 +3,7 @@ import { createSelector, perArgumentCacheOptions } from "./createSelector";
 
 export const selectCruise = (state: RootState) => state.cruise;
 export const selectShipsForRestaurant = (state: RootState) => state.cruise.shipsForRestaurant;
-/** Restaurants by key, without hidden ones. */
+/** Restaurants by key, excluding hidden ones. */
 export const selectRestaurants = createSelector([(state: RootState) => state.cruise.restaurants], (restaurants) =>
   Object.fromEntries(Object.entries(restaurants).filter(([, { display }]) => display)),
 );

@@ -30,7 +30,7 @@ export function startOfPeriod(period: CalendarPeriod, value: DateInput, offset =
   const length = YEARS[period];
   if (length) {
     const year = toYear(value);
-    // In JavaScript, the remainder of a negative number is negative, so add `length` for years before 1.
+    // In JavaScript, the remainder of a negative number is negative, so add `length` for years before year 1.
     const yearsSinceStart = (((year - 1) % length) + length) % length;
     return makeDate(year - yearsSinceStart + offset * length);
   }

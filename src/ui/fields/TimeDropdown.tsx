@@ -10,7 +10,7 @@ interface TimeDropdownProps {
   showLabel?: boolean;
 }
 
-/** Select for choosing a time. */
+/** Dropdown for choosing a time. */
 export const TimeDropdown = ({ times, selectedIndex = 0, onChange, label, showLabel }: TimeDropdownProps) => (
   <Box>
     <LabeledSelect

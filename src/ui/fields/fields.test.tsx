@@ -135,7 +135,7 @@ it("keeps the same guests selected when the party reloads in a different order",
   expect(store.getState().form.BOOK_NOW?.values.guests).toEqual([guests[2], guests[0]]);
 });
 
-it("doesn't reselect a returning guest if the selection has changed in the meantime", () => {
+it("doesn't reselect a guest who reappears in the list after the selection has changed", () => {
   const guests = [{ userID: "1", checked: true }, { userID: "2" }, { userID: "3" }];
   const form = { BOOK_NOW: { ...emptyForm, values: { guests } } };
   const { store } = renderForm(<FormWithChangingParty />, { ...initialState, form });

@@ -7,7 +7,7 @@ import { PageMessage } from "../layout/PageMessage";
 import { LoadingOverlay } from "./LoadingOverlay";
 
 interface Props {
-  /** Identifiers in `app.waiting` of the calls that load the page's data. */
+  /** The `app.waiting` identifiers of the requests that load the page's data. */
   fetches: readonly string[];
   /** Button or link below the error message. */
   action?: ReactNode;

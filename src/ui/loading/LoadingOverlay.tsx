@@ -70,7 +70,7 @@ interface SpinnerProps {
 
 /** Spinner with a circle of bars that fade out one after another. */
 export function Spinner({ steps = 12, className }: SpinnerProps) {
-  // Synchronise all spinners so that one can replace another without a visible jump.
+  // Synchronize all spinners so that one can replace another without a visible jump.
   const [phase] = useState(() => (performance.now() / 1000) % 1);
   return (
     <SpinnerBox aria-hidden data-busy className={className}>

@@ -25,7 +25,7 @@ function duplicateFirstPageEntry() {
 
 /**
  * While a dialog or drawer is open, makes the Back button close it instead of leaving the page. The dialog or drawer
- * must close on Esc.
+ * must close on Esc, because Back simulates this key.
  */
 export function useCloseOnBack(isOpen: boolean) {
   useEffect(() => {

@@ -98,8 +98,7 @@ export function TableReadyScreen() {
   const dispatch = useDispatch();
   const { queue, restaurant, lead, table } = useWaitlistData();
   const hasTable = !!table;
-  // While the guest waits on this page, only the position is updated. Load the bookings, because they contain the table
-  // number.
+  // While the guest waits, only their place in the queue is updated. Load the bookings to get the table number.
   useEffect(() => {
     if (!hasTable) dispatch(fetchUserBookingsAction());
   }, [dispatch, hasTable]);

@@ -211,7 +211,7 @@ test("adds an event again when the guest undoes a removal that was already sent"
   expect(mine()).toEqual(["x"]);
 });
 
-test("adds an event again after an undo if the schedule no longer contains the event", async () => {
+test("undoing a removal adds the event again if it is no longer in the schedule", async () => {
   const { dispatch, requests, mine } = runEpics({ saved: ["x"] });
   dispatch(removeEventSoon(createEntry("x")));
   dispatch(removeUserEvent(createEntry("x")));

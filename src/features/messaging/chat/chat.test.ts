@@ -571,7 +571,7 @@ test.each([
   expect([sent, getState().chat.unsentMessages]).toEqual([["one"], {}]);
 });
 
-test("reports a chat message as sent if it loads while the app is checking for it", async () => {
+test("marks a chat message as sent if it appears in the conversation while the app looks for it", async () => {
   const history = createMessages(3);
   const { dispatch, open, types } = runEpics({ history, lostResponseCount: 1, isFailing: () => history.length > 3 });
   await open("C");
