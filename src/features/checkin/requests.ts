@@ -8,7 +8,7 @@ import type { RequestOptions } from "#net/RequestOptions";
 import type { RootState } from "#state/RootState";
 import { selectUserDetails } from "#state/selectors/account";
 import { selectNextBooking } from "#state/selectors/bookings";
-import { selectOlciSelectedGuest } from "#state/selectors/checkin";
+import { keepCheckinOfBooking, selectOlciSelectedGuest } from "#state/selectors/checkin";
 import type { CheckinState } from "#state/types/checkin";
 import { type Checkin, toCheckin } from "./record";
 
@@ -53,11 +53,12 @@ export const getCoveragePath = (checkin: Checkin, state: RootState) =>
 /** Options for fetching the check-in. Null values are kept, because a save sends the whole record back. */
 export const checkinRequestOptions: RequestOptions = { headers: mobileHeaders, withNulls: true };
 
-/** Fetches the server's current check-in. Emits undefined if the response contains no record. */
+/** Fetches the server's current check-in. Emits undefined if the response contains no record for the next booking. */
 export const fetchCheckin = (state: RootState, { getJson }: EpicDependencies) =>
   defer(() => getJson(getNextBookingCheckinPath(state), checkinRequestOptions)).pipe(
     map((response) => {
-      const checkin = toCheckin((response ?? {}) as CheckinState, selectOlciSelectedGuest(state));
+      const olci = keepCheckinOfBooking((response ?? {}) as CheckinState, selectNextBooking(state));
+      const checkin = toCheckin(olci, selectOlciSelectedGuest(state));
       return checkin.record.bookingNumber ? checkin : undefined;
     }),
   );

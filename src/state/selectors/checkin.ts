@@ -6,17 +6,17 @@ import { createSelector, emptyList, emptyRecord } from "./createSelector";
 const normalizeBookingNumber = (record?: { bookingNumber?: string } | null) =>
   record?.bookingNumber?.trim().toUpperCase();
 
-/**
- * Check-in data for the next booking. The stored data may still belong to an earlier booking. In this case, returns an
- * empty object.
- */
+/** Returns the check-in data, or an empty object if it belongs to another booking. */
+export function keepCheckinOfBooking(olci: CheckinState, booking: { bookingNumber?: string } | null): CheckinState {
+  const checkinBookingNumber = normalizeBookingNumber(olci.checkin);
+  const bookingNumber = normalizeBookingNumber(booking);
+  return checkinBookingNumber && bookingNumber && checkinBookingNumber !== bookingNumber ? emptyRecord : olci;
+}
+
+/** Check-in data for the next booking. Empty while the stored data still belongs to an earlier booking. */
 export const selectNextCheckin = createSelector(
   [(state: RootState) => state.account.olci, selectNextBooking],
-  (olci, booking): CheckinState => {
-    const checkinBookingNumber = normalizeBookingNumber(olci.checkin);
-    const nextBookingNumber = normalizeBookingNumber(booking);
-    return checkinBookingNumber && nextBookingNumber && checkinBookingNumber !== nextBookingNumber ? emptyRecord : olci;
-  },
+  keepCheckinOfBooking,
 );
 const selectOnboardAccounts = (state: RootState) => selectNextCheckin(state).onboardAccounts;
 
