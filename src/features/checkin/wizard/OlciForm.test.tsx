@@ -30,8 +30,7 @@ test("new check-in data updates either all fields in a field group or none", () 
   page.rerender(fill(later));
   expect(values()).toEqual({ code: "1", number: "2065550199", city: "Tacoma", street: "18 Lantern Quay" });
 
-  // After the guest restores the original number, the group is updated with the new data.
+  // Once the guest has restored the original number, the group is updated with the new data.
   type("number", "2065550142");
-  page.rerender(fill(later));
   expect(values()).toMatchObject({ code: "44", number: "7700900123" });
 });

@@ -1,5 +1,5 @@
 import { type ComponentProps, useEffect, useMemo } from "react";
-import { useStore } from "react-redux";
+import { shallowEqual, useSelector, useStore } from "react-redux";
 import { formActions } from "#forms/formActions";
 import { selectFormValues, selectIsFormUnchanged } from "#forms/formSelectors";
 import { emptyForm, type FormState } from "#forms/formState";
@@ -26,17 +26,10 @@ type Props<Values extends object> = Omit<ComponentProps<typeof AppForm<Values>>,
 
 type FieldGroups<Values> = readonly (readonly (keyof Values & string)[])[];
 
-/**
- * Returns the form's new initial values. If the guest has edited a field, its whole group keeps the previous initial
- * values.
- */
-function keepEditedGroups<Values>(
-  record: Partial<Values>,
-  fieldGroups: FieldGroups<Values>,
-  { values, initial }: FormState,
-) {
+/** Returns the previous initial values of each group in which the guest has edited a field. */
+function getKeptValues<Values>(fieldGroups: FieldGroups<Values>, { values, initial }: FormState) {
   const editedGroups = fieldGroups.filter((names) => names.some((name) => !isSameValue(values[name], initial[name])));
-  return { ...record, ...Object.fromEntries(editedGroups.flat().map((name) => [name, initial[name]])) };
+  return Object.fromEntries(editedGroups.flat().map((name) => [name, initial[name]]));
 }
 
 /** Shows errors in filled-in fields as soon as the form opens, e.g. for a stored passport that has expired. */
@@ -65,6 +58,11 @@ export function OlciForm<Values extends object>({
   const store = useStore<RootState>();
   const validateTrimmed = useMemo(() => validate && withTrimmedValues(validate), [validate]);
 
+  const keptValues = useSelector(
+    (state: RootState) => getKeptValues(fieldGroups, state.form[form.form] ?? emptyForm),
+    shallowEqual,
+  );
+
   useShowErrorsOnOpen(form.form, validateTrimmed);
 
   const submit = (values: Values) => {
@@ -77,7 +75,7 @@ export function OlciForm<Values extends object>({
       keepDirtyOnReinitialize
       destroyOnUnmount={false}
       {...form}
-      initialValues={keepEditedGroups(initialValues, fieldGroups, store.getState().form[form.form] ?? emptyForm)}
+      initialValues={{ ...initialValues, ...keptValues }}
       validate={validateTrimmed}
       onSubmit={withTrimmedValues(submit)}
     />
