@@ -14,6 +14,7 @@ import type { Restaurant } from "#state/types/venues";
 import { saveChoiceToHistory } from "#ui/hooks/useChoiceFromHistory";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { startDiningReservation } from "../actions";
+import { selectMustIncludeSelf } from "../selectors";
 import type { TimedAvailability, TimedSlot } from "./slots";
 import { useTrackReservationConfirm } from "./useTrackReservationConfirm";
 
@@ -40,6 +41,8 @@ export function useSubmitDiningReservation(
   const navigate = useNavigate();
   const dispatch = useDispatch();
   const { PROMOTIONS } = useSelector(selectFeatureFlags);
+  // VRX ships with x-dining take no reservations before the voyage, so the guest buys the table instead.
+  const canReserveOnShip = useSelector(selectMustIncludeSelf);
   const trackReservation = useTrackReservationConfirm();
   const reservationSender = useDispatchWithRetry(WAITING_FOR.DINING_RESERVATION);
   const cartSender = useDispatchWithRetry(cartActions.addItemToCart.type);
@@ -108,7 +111,7 @@ export function useSubmitDiningReservation(
     if (usingXDining) reserveOnShip();
     if (PROMOTIONS) addToCart();
     if (alaCarte) orderALaCarte();
-    if (!usingXDining && !PROMOTIONS && !alaCarte) openPaymentPage();
+    if (!(usingXDining && canReserveOnShip) && !PROMOTIONS && !alaCarte) openPaymentPage();
   };
   return { submit, isHeldBack: [reservationSender, cartSender, purchaseSender].some(({ isHeldBack }) => isHeldBack) };
 }
