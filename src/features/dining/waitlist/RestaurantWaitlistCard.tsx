@@ -11,6 +11,7 @@ import {
   selectVirtualQueueBookingStatus,
   selectVirtualQueueLoadingBooking,
   selectVirtualQueueUserBooking,
+  selectVirtualQueueWaitlistData,
 } from "#state/selectors/modals";
 import { selectShipDate } from "#state/selectors/ship";
 import { virtualQueueModalActions } from "#state/slices/modals";
@@ -72,6 +73,7 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   const hasWaitlistAccess = useSelector((state: RootState) => selectHasRouteAccess(state));
   const booking = useSelector(selectVirtualQueueUserBooking);
   const status = useSelector(selectVirtualQueueBookingStatus);
+  const storedData = useSelector(selectVirtualQueueWaitlistData);
   // Check both flags, because the throttle may drop the request whose response would clear the first flag.
   const isFetchingBookings = useIsWaitingFor([fetchUserBookingsAction.type]);
   const isLoading = useSelector(selectVirtualQueueLoadingBooking) && isFetchingBookings && !booking;
@@ -98,8 +100,13 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
     openWaitlistScreen(WAITLIST_STATES.ADD_TO_WAITLIST);
   };
   const viewDetails = () => {
-    if (booking && (status || table))
-      dispatch(virtualQueueModalActions.setWaitlistData(toWaitlistData(booking, status)));
+    if (booking && (status || table)) {
+      const data = toWaitlistData(booking, status);
+      // The server's booking doesn't contain the kind of table, so keep what the guest chose on this device.
+      const isStored = String(storedData?.response.bookingId) === String(booking.id);
+      const action = (isStored && storedData?.action) || data.action;
+      dispatch(virtualQueueModalActions.setWaitlistData({ ...data, action }));
+    }
     openWaitlistScreen(table ? WAITLIST_STATES.TABLE_READY : WAITLIST_STATES.ADDED_TO_WAITLIST);
   };
 
