@@ -42,7 +42,7 @@ export function ExcursionCatalogCard({ excursion, onBook }: Props) {
   const pictureUrls = useCardPictureUrls(nbrTour);
 
   const [price] = getExcursionPricing({ excursion, user }).pricingInfoArray;
-  const duration = departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, durationMessages);
+  const duration = durationText((departure.nbrDuration ?? 0) * 60, formatMessage, durationMessages);
   const availableSpaces = excursionDepartures.reduce((sum, { countForSale = 0 }) => sum + countForSale, 0);
   const path = `/shorex/${encodeURIComponent(departure.idTourDprt)}`;
   return (

@@ -30,7 +30,7 @@ export function mapExcursionDetails(intl: IntlShape, options: ExcursionDetailsOp
     activityLevel: activityLevelText(formatMessage)(codeActivityLevel),
     description: truncateWords(description, limit) || "See Shore Excursions Desk for details.",
     date: departure.dateDprt.toFormat("MMMM d, yyyy"),
-    duration: departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, durationMessages),
+    duration: durationText((departure.nbrDuration ?? 0) * 60, formatMessage, durationMessages),
     departureTimes: excursionDepartures
       .filter(({ idTourDprt }) => !showSingleDepartureTime || idTourDprt === departure.idTourDprt)
       .sort((one, other) => (one.timeDprt ?? "").localeCompare(other.timeDprt ?? ""))

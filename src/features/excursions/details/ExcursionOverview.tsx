@@ -28,7 +28,7 @@ export function ExcursionOverview({ excursion, user }: Props) {
   const { formatMessage } = intl;
   const { departure, description, excursionDepartures, sellingPoints = [] } = excursion;
   const prices = getExcursionPricing({ excursion, user }).pricingInfoArray;
-  const duration = departure.nbrDuration && durationText(departure.nbrDuration * 60, formatMessage, durationMessages);
+  const duration = durationText((departure.nbrDuration ?? 0) * 60, formatMessage, durationMessages);
   const departureTimes = excursionDepartures.map(departureTimeText(intl)).join(" / ");
   return (
     <>
