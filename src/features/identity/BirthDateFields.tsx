@@ -10,11 +10,10 @@ import { CTA } from "#ui/text/Typography";
 interface Props {
   /** Prefix for the ids of the three fields. Without it, the ids are "month", "day" and "year". */
   idPrefix?: string;
-  "aria-invalid"?: boolean;
 }
 
 /** Select fields for a date of birth. They set `month`, `day` and `year` in the surrounding form. */
-export function BirthDateFields({ idPrefix = "", ...attributes }: Props) {
+export function BirthDateFields({ idPrefix = "" }: Props) {
   const intl = useIntl();
   const selects = [
     { name: "month", label: appMessages.month, options: monthOptions(intl) },
@@ -36,7 +35,6 @@ export function BirthDateFields({ idPrefix = "", ...attributes }: Props) {
           label={intl.formatMessage(label)}
           options={options}
           autoComplete={`bday-${name}`}
-          {...attributes}
         />
       ))}
     </BirthDate>

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -36,10 +35,8 @@ export function MissingBookingPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.missingABooking), formatMessage(appMessages.myAccount));
   const { send, isHeldBack } = useDispatchWithRetry(ACTION_TYPES.FIND_MISSING_BOOKING);
-  const [hasFailed, setHasFailed] = useState(false);
 
   const focusFirstError = (errors: ErrorsByField) => {
-    setHasFailed(true);
     const [, firstInvalidFieldId] = Object.entries(FIELD_IDS).find(([name]) => errors[name]) ?? [];
     if (firstInvalidFieldId) document.getElementById(firstInvalidFieldId)?.focus();
   };
@@ -67,9 +64,8 @@ export function MissingBookingPage() {
               label={<FormattedMessage {...appMessages.bookingID} />}
               autoCapitalize="characters"
               autoComplete="off"
-              aria-invalid={hasFailed}
             />
-            <BirthDateFields idPrefix="bday-" aria-invalid={hasFailed} />
+            <BirthDateFields idPrefix="bday-" />
             <FormActions>
               <SubmitButton>
                 <FormattedMessage {...appMessages.findMyBooking} />
