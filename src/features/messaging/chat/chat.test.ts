@@ -24,6 +24,7 @@ import {
   getAllConversationsSuccess,
   getContactsSuccess,
   getMessagesInConversationSuccess,
+  getSendMessageWaitingIdentifier,
   leaveConversationSuccess,
   saveUnsentMessage,
   searchUsersFailure,
@@ -581,6 +582,17 @@ test("marks a chat message as sent if it appears in the conversation while the a
   dispatch(getMessagesInConversationSuccess({ id: "C", messages: history.slice(3) }));
   await vi.advanceTimersByTimeAsync(40_000);
   expect(types().filter((type) => type.startsWith("SEND_MESSAGE"))).toEqual([sendMessageSuccess.type]);
+});
+
+test("keeps waiting for a chat message while an earlier one to somebody else turns out to be sent", async () => {
+  const { dispatch, getState } = runEpics();
+  const isSending = () => getState().app.waiting.includes(getSendMessageWaitingIdentifier("you"));
+  dispatch(submitMessage({ conversationPartner: "you", messageBody: "one" }));
+  await vi.advanceTimersByTimeAsync(50);
+  dispatch(sendMessageSuccess({ ...createMessage(4, "D", "me"), recipients: ["me", "someone else"] }));
+  expect(isSending()).toBe(true);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(isSending()).toBe(false);
 });
 
 test("doesn't resend a chat message after a restart if the server already has it", async () => {

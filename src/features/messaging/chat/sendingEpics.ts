@@ -159,7 +159,11 @@ const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
   const post = (partner: string, text: string) => {
     // Start the timers when `sendMessage` receives the action. On a slow phone, that can be long after the dispatch.
     const started$ = action$.pipe(filter(actions.startSendMessage.match), take(1));
-    const answered$ = action$.pipe(filter(isAnyOf(actions.sendMessageSuccess, actions.sendMessageFailure)));
+    const answered$ = action$.pipe(
+      filter(isAnyOf(actions.sendMessageSuccess, actions.sendMessageFailure)),
+      // Meanwhile, `confirmUnansweredMessageEpic` may report an earlier message to someone else as sent.
+      filter((action) => actions.sendMessageFailure.match(action) || action.message.recipients.includes(partner)),
+    );
     return merge(
       started$.pipe(
         switchMap(() => merge(answered$, timer(MAX_SENDING_MS))),
