@@ -165,9 +165,19 @@ const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
         data: { destination: "/chat" },
         badge: count,
       });
-      LocalStore.write(LAST_NOTIFIED_CHAT_COUNT_KEY, count);
       return [setChatNotified(id, count)];
     }),
+  );
+
+/**
+ * When the app moves to the background, the stored number must fall with the number of unread messages. Otherwise, the
+ * guest wouldn't be notified of the next messages after reading the previous ones.
+ */
+const storeNotifiedChatCountEpic: AppEpic = (action$) =>
+  action$.pipe(
+    filter(setChatNotified.match),
+    tap(({ count }) => LocalStore.write(LAST_NOTIFIED_CHAT_COUNT_KEY, count)),
+    ignoreElements(),
   );
 
 /** Shows the number of unread chat messages on the app icon. */
@@ -196,6 +206,7 @@ export const epics = [
   shorexConfirmationNotificationEpic,
   shorexFailureNotificationEpic,
   chatNotificationEpic,
+  storeNotifiedChatCountEpic,
   unreadBadgeEpic,
   clearNotifiedChatCountEpic,
 ];

@@ -23,7 +23,7 @@ import {
   refreshPrebookingNotifications,
   removeNotificationDestination,
 } from "../actions";
-import { startChatNotification } from "../chat/actions";
+import { setChatNotified, startChatNotification } from "../chat/actions";
 import { epics } from "../epics";
 import { reducers } from "../reducers";
 
@@ -143,6 +143,9 @@ test("notifies the guest only once about the same unread chat messages", async (
     await countNotifications(5),
     await countNotifications(1),
   ]).toEqual([1, 0, 1, 0]);
+  // The guest has read all messages and leaves the app.
+  await act(setChatNotified(null, 0));
+  expect(await countNotifications(1)).toBe(1);
   await act(logoutComplete());
   expect(await countNotifications(1)).toBe(1);
   simulatePhone("android");
