@@ -255,7 +255,7 @@ test.each<[string, Situation, Situation, string[]]>([
         ],
       },
     },
-    ["2 Show 05-12T21:45"],
+    ["2 Show 05-13T14:45"],
   ],
   [
     "the ship's clock is set forward by an hour",

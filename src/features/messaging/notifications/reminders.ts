@@ -6,6 +6,7 @@ import { formatTime, parseIsoUtc } from "#core/time";
 import type { ExistingNotification, NotificationData } from "#native/notifications/ExistingNotification";
 import { buildShorexSurveyNotification, type Reminder } from "#state/buildShorexSurveyNotification";
 import type { RootState } from "#state/RootState";
+import { getUpdatedStartTime } from "#state/rules/schedule";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectItineraryDay } from "#state/selectors/itinerary";
@@ -154,18 +155,23 @@ export function findMovedShorexNotifications(
   });
 }
 
-const buildEventReminder = ({ event, location, startTime, title }: ScheduledEvent, intl: IntlShape): Reminder => ({
-  title,
-  text: intl.formatMessage(appMessages.eventReminderMessage, {
-    time: startTime && formatTime(startTime),
-    location,
-  }),
-  data: {
-    destination: "/events/",
-    eventId: event?.id,
-    notifyTime: startTime?.minus(REMINDER_LEAD).toISO() ?? undefined,
-  },
-});
+function buildEventReminder(item: ScheduledEvent, intl: IntlShape): Reminder {
+  const { event, title } = item;
+  // The ship may have moved the event since the guest saved it.
+  const startTime = getUpdatedStartTime(item);
+  return {
+    title,
+    text: intl.formatMessage(appMessages.eventReminderMessage, {
+      time: startTime && formatTime(startTime),
+      location: event?.location ?? item.location,
+    }),
+    data: {
+      destination: "/events/",
+      eventId: event?.id,
+      notifyTime: startTime?.minus(REMINDER_LEAD).toISO() ?? undefined,
+    },
+  };
+}
 
 /** Returns reminders for the events in the schedule, unless they are already scheduled. */
 export const eventReminders = (
@@ -176,6 +182,21 @@ export const eventReminders = (
   selectActiveEvents(state)
     .filter(({ event }) => !hasNotificationFor(pendingNotifications, "eventId", event?.id))
     .map((item) => buildEventReminder(item, intl));
+
+/** Returns the reminders for events that the ship has moved, each with its new time and text. */
+export function findMovedEventNotifications(
+  state: RootState,
+  pendingNotifications: readonly ExistingNotification[],
+  intl: IntlShape,
+) {
+  const currentReminders = eventReminders(state, [], intl);
+  return pendingNotifications.flatMap((notification) => {
+    const { eventId, notifyTime } = notification.data ?? {};
+    const current = currentReminders.find(({ data }) => String(data.eventId) === String(eventId));
+    if (!current?.data.notifyTime || current.data.notifyTime === notifyTime) return [];
+    return [{ ...notification, ...current }];
+  });
+}
 
 interface Table {
   info?: { restaurantKey?: string };

@@ -31,6 +31,7 @@ import {
 import {
   diningReminders,
   eventReminders,
+  findMovedEventNotifications,
   findMovedShorexNotifications,
   shorexReminders,
   staleDiningNotificationIds,
@@ -79,7 +80,10 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
   logNotifications("start updateScheduledNotifications");
   const pendingNotifications = parseNotificationData(await getPendingNotifications());
   const { dining, shorex, events, prebooking } = splitNotificationsByKind(pendingNotifications);
-  const moved = findMovedShorexNotifications(state, shorex, intl);
+  const moved = [
+    ...findMovedShorexNotifications(state, shorex, intl),
+    ...findMovedEventNotifications(state, events, intl),
+  ];
   const getNextId = createNotificationIdGenerator(pendingNotifications);
   const now = getCurrentShipTime(state);
 
