@@ -48,6 +48,7 @@ export function usePastStatementLoader(shownCruise?: CruiseBooking) {
   };
   const showStatement = (cruise: CruiseBooking) => navigate(pathname, { state: { cruise } });
   const requestPdf = () => {
+    setPendingStep(canShareFiles() ? "get PDF" : undefined);
     if (!requestedCruise || !canShareFiles()) return;
     send(getStatementPdfAction({ bookingNumber: requestedCruise.bookingNumber, tollardId }));
   };
@@ -68,7 +69,6 @@ export function usePastStatementLoader(shownCruise?: CruiseBooking) {
       setPendingStep(undefined);
       showPdfError();
     } else if (isCheckingCharges && invoice.invoice?.transactions?.length) {
-      setPendingStep(canShareFiles() ? "get PDF" : undefined);
       requestPdf();
     } else {
       // The guest has tapped "View", or there is no PDF and the statement explains why.
