@@ -33,11 +33,15 @@ export function createAsyncValidation<Values extends object>(
   const getValues = () => selectFormValues(store.getState(), form) as Values;
 
   async function runAsyncValidation(): Promise<ErrorsByField> {
-    const { asyncValidate, props = {} } = options.current;
+    const { asyncValidate, asyncChangeFields = [], asyncBlurFields = [], props = {} } = options.current;
     const values = getValues();
     const errors = (await asyncValidate?.(values, props)) ?? {};
-    // Ignore the errors if the values have changed in the meantime.
-    if (getValues() === values) store.dispatch(formActions.asyncValidated(form, errors));
+    // Ignore the errors if one of the checked fields has changed in the meantime.
+    const latestValues = getValues();
+    const isOutdated = [...asyncChangeFields, ...asyncBlurFields].some(
+      (name) => getValueAt(latestValues, name) !== getValueAt(values, name),
+    );
+    if (!isOutdated) store.dispatch(formActions.asyncValidated(form, errors));
     return errors;
   }
 

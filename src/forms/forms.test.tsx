@@ -162,6 +162,17 @@ describe("useNamedForm", () => {
     expect(selectIsFormInvalid(store.getState(), "F")).toBe(false);
   });
 
+  it("shows the error from an asynchronous check even if the guest has moved on to the next field", async () => {
+    let resolveCheck = (_errors: Record<string, unknown>) => {};
+    const asyncValidate = () => new Promise<Record<string, unknown>>((resolve) => (resolveCheck = resolve));
+    openForm({ asyncValidate, asyncChangeFields: ["name"] });
+    fireEvent.change(screen.getByLabelText("Name"), { target: { value: "taken" } });
+    fireEvent.blur(screen.getByLabelText("Name"));
+    fireEvent.change(screen.getByLabelText("City"), { target: { value: "V" } });
+    await act(async () => resolveCheck({ name: "exists" }));
+    expect(screen.getByText("exists")).toBeTruthy();
+  });
+
   it("keeps the error from a failed submission until the guest changes a field", () => {
     const { store } = openForm();
     const error = { status: 401, data: { secondaryStatusCode: "X" } };

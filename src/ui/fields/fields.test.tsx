@@ -8,7 +8,7 @@ import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { formReducer } from "#forms/formReducer";
 import { emptyForm } from "#forms/formState";
-import { useNamedForm } from "#forms/useNamedForm";
+import { type NamedFormOptions, useNamedForm } from "#forms/useNamedForm";
 import { initialState } from "#state/initialState";
 import { AppForm } from "../forms/AppForm";
 import { StepForm } from "../forms/StepForm";
@@ -80,8 +80,10 @@ const validate = ({ firstName, year }: Record<string, unknown>) => ({
   ...(!firstName && { firstName: "missing" }),
 });
 
-function LastStep({ onSubmit }: { onSubmit: () => void }) {
-  const { provide, ...form } = useNamedForm({ form: "REGISTRATION", validate, onSubmit });
+type StepOptions = Pick<NamedFormOptions<Record<string, unknown>>, "onSubmit" | "asyncValidate">;
+
+function LastStep(options: StepOptions) {
+  const { provide, ...form } = useNamedForm({ form: "REGISTRATION", validate, ...options });
   return provide(
     <StepForm {...form} activeStep={1} stepsLength={2}>
       <Field name="year" component={TextField} id="year" label="Year" />
@@ -162,9 +164,9 @@ it.each([
 });
 
 describe("StepForm", () => {
-  function openStep() {
+  function openStep(options?: StepOptions) {
     const onSubmit = vi.fn();
-    return { onSubmit, ...renderForm(<LastStep onSubmit={onSubmit} />) };
+    return { onSubmit, ...renderForm(<LastStep onSubmit={onSubmit} {...options} />) };
   }
 
   it("shows all errors and focuses the first invalid field when an incomplete step is submitted", async () => {
@@ -172,6 +174,15 @@ describe("StepForm", () => {
     await submit();
     expect(onSubmit).not.toHaveBeenCalled();
     expect(screen.getAllByText("missing")).toHaveLength(2);
+    expect(document.activeElement?.id).toBe("firstName");
+  });
+
+  it("focuses a field that only the check before the submission has found invalid", async () => {
+    const { onSubmit, submit } = openStep({ asyncValidate: async () => ({ firstName: "taken" }) });
+    await userEvent.type(screen.getByLabelText("First name"), "Ann");
+    await userEvent.type(screen.getByLabelText("Year"), "1950");
+    await submit();
+    expect(onSubmit).not.toHaveBeenCalled();
     expect(document.activeElement?.id).toBe("firstName");
   });
 

@@ -11,12 +11,11 @@ import { StepFooter, type StepFooterProps } from "./StepFooter";
 
 interface StepFormProps extends StepFooterProps {
   /**
-   * `form`, `handleSubmit`, `invalid`, `submitting` and `error` come from `useNamedForm`. The screen must wrap this
-   * form in the hook's `provide`.
+   * `form`, `handleSubmit`, `submitting` and `error` come from `useNamedForm`. The screen must wrap this form in the
+   * hook's `provide`.
    */
   form: string;
   handleSubmit: (event: SyntheticEvent) => Promise<ErrorsByField | undefined>;
-  invalid: boolean;
   submitting: boolean;
   error?: unknown;
   /** Called whenever the guest submits the form, before it is validated. */
@@ -39,7 +38,6 @@ function focusFirstError(errors: ErrorsByField) {
 export function StepForm({
   form,
   handleSubmit,
-  invalid,
   submitting,
   error,
   focusOnErrors,
@@ -63,7 +61,7 @@ export function StepForm({
     // `_error` applies to the whole form and is shown at the top. Scroll there after each failed submission, even if
     // the error hasn't changed.
     if (errors?._error) scrollToTop();
-    if (invalid && errors) focusFirstError(errors);
+    if (errors) focusFirstError(errors);
   };
 
   if (submitting) return <LoadingOverlay display />;
