@@ -28,9 +28,11 @@ export const PAGE_NAME_PREFIX = "tidewell";
 /** Name and categories under which a page is reported to analytics. */
 export interface AnalyticsPageInfo {
   name: string;
+  /** Usually the phase of the voyage in which guests use the page, e.g. "onboard". */
   type: string;
   section: string;
   subsection: string | null;
+  /** Only set for pages about a single product, e.g. a spa treatment. */
   pageType?: "productDetail";
 }
 
@@ -41,7 +43,11 @@ const { ACCOUNT, CHECKIN, DECK_PLANS, DIGITAL_ID, DINING, ENTERTAINMENT, HOME, I
 const { ITINERARY, MESSAGES, ORDER_NOW, OTHER, PHOTOS, SHOREX, SPA } = ANALYTICS_SECTIONS;
 const { ONBOARD, PRE_CRUISE } = ANALYTICS_PAGE_TYPES;
 
-/** Pages by route. If several routes with parameters match a path, the first one applies. */
+/**
+ * Pages by path. Analytics reports contain these names and categories, so don't change them. The app has no page at
+ * some of the paths, e.g. "/account/boarding-pass". A page that isn't listed gets a name made from its path, and the
+ * section "other". If several paths with parameters match, the first one applies.
+ */
 const pages: Record<string, PageEntry> = {
   "/home": { name: "homepage", section: HOME },
   "/landing": { name: "landing", section: HOME, type: PRE_CRUISE },
@@ -132,6 +138,7 @@ const routePatterns = Object.entries(pages)
 interface DayOptions {
   /** Day of the voyage that the page shows. */
   day?: string | number | null;
+  /** Used if `day` is missing. */
   dayNumber?: string | number | null;
 }
 

@@ -36,6 +36,7 @@ function buildExcursionProduct(state: RootState, item: ExcursionItem): Analytics
     category: "excursion",
     price,
     productPrice: price,
+    // Also reported as the number of guests if `numberOfGuest` is null.
     quantity: Math.max(guests, 1),
     port: port || item.portName || item.portDescription || item.portCode,
     day: day ?? formatDayLabel(item.day),

@@ -32,6 +32,7 @@ export interface DataLayerOptions {
   featureFlags?: FeatureFlags | null;
   /** Whether a page view keeps the previous events in the data layer. */
   skipDataLayerReset?: boolean;
+  /** Whether the event contains data about the booking. Defaults to true, like the three options below. */
   includeBookingInfo?: boolean;
   includeCruiseInfo?: boolean;
   includeUserInfo?: boolean;
@@ -61,6 +62,7 @@ function buildPageData({ name, pageType, section, subSection, subsection }: Fiel
     language,
     country,
     section: section || null,
+    // `getAnalyticsPageInfo` returns this field as `subsection`.
     subSection: subSection || subsection || null,
     vendor: vendors[platform] ?? null,
   };
@@ -78,6 +80,7 @@ function buildBookingData(booking: AnalyticsContext["booking"]) {
   };
 }
 
+/** In page views, some fields have different names than in other events, e.g. `voyageID` instead of `voyageId`. */
 const buildPageViewCruiseData = (cruise: AnalyticsContext["cruise"]) => ({
   departurePort: cruise.embarkPort || null,
   destination: cruise.destination || cruise.itineraryName || null,
@@ -136,8 +139,9 @@ function belongsToLinkClick({ name, url }: NonNullable<DataLayerEvent["page"]> =
 }
 
 /**
- * Pushes an event to the data layer. A page view first removes the previous events. If the same page is viewed twice in
- * a row, only the first view is pushed.
+ * Pushes an event to the data layer. A page view normally removes the previous events first. If the last event was a
+ * page view with the same name, the new one isn't pushed, but the previous events are removed all the same. Errors are
+ * reported as page views, too.
  */
 export function adobePushEvent(
   event: DataLayerEvent,

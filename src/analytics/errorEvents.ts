@@ -2,6 +2,11 @@ import { type AnalyticsPageInfo, getAnalyticsPageInfo } from "./analyticsPageInf
 import { adobePushEvent } from "./dataLayer";
 import type { TrackingArguments } from "./dataLayerEvents";
 
+/**
+ * "product" means that a server call, a purchase or another epic failed. "client" means any other error, e.g. a failed
+ * sign-in, a crashed screen or a missing page. "server" is only used if the caller gives no type and the status is 500
+ * or higher.
+ */
 type ErrorType = "client" | "product" | "server";
 
 /** Error from a server, a request or a `throw`. Some errors contain another error in `error` or `data`. */
@@ -82,7 +87,8 @@ function sendWithoutDuplicates(type: ErrorType, key: string, send: () => void) {
 }
 
 /**
- * Reports an error as a page view of the page where it occurred. By default, the error's status determines its type.
+ * Reports an error as a page view of the page where it occurred. If `errorType`, `errorCode` or `errorMessage` is null,
+ * it is determined from `failure`.
  */
 export function adobeTrackError(
   errorType?: ErrorType | null,

@@ -1,3 +1,6 @@
+// Entry of the chunk that sends analytics reports. The chunk loads after the first screen, so don't import this file
+// directly, except for its types. Use `useAdobeAnalytics` or `whenReportsLoaded`.
+
 import type { AppEpic } from "#net/EpicDependencies";
 import {
   adobeTrackAddToCart,
@@ -63,7 +66,8 @@ type OwnArguments<Track> = Track extends (...args: [...infer Arguments, ...Conte
 
 /**
  * Wraps a tracking function so that it receives the context and the feature flags as its first argument instead of its
- * last two. `ownArgumentCount` is the number of its other arguments, including optional ones.
+ * last two. `ownArgumentCount` is the number of its other arguments, including optional ones. If a caller leaves out
+ * some of these, they are passed as undefined. Otherwise, the context would take their place.
  */
 const withContextFirst =
   <Track extends (...args: never[]) => void>(track: Track, ownArgumentCount: Required<OwnArguments<Track>>["length"]) =>
@@ -73,7 +77,10 @@ const withContextFirst =
 type LinkClickArguments =
   Parameters<typeof adobeTrackLinkClick> extends [...infer Arguments, unknown?, unknown?, unknown?] ? Arguments : never;
 
-/** Tracking functions that screens get from `useAdobeAnalytics`. To make a function available there, add it here. */
+/**
+ * Tracking functions that screens get from `useAdobeAnalytics`. To make a function available there, add it here. Not
+ * all of them are used.
+ */
 export const trackers = {
   trackPageView: (
     current: Required<ContextArguments>,

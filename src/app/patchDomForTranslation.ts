@@ -8,6 +8,7 @@ export function patchDomForTranslation() {
   const changesByElement = new WeakMap<Node, MutationRecord[]>();
   /** Maps each text node that the browser has removed to its original parent. */
   const originalParents = new WeakMap<Node, Node>();
+  /** Elements from which the browser has removed text, i.e. translated elements. Only their children are restored. */
   const parentsMissingText = new WeakSet<Node>();
   /**
    * Some browsers translate with the page's own DOM functions. They insert a `font` element first. All changes from
@@ -48,6 +49,7 @@ export function patchDomForTranslation() {
   const applyToOriginal = <Result>(node: Node, applyChange: () => Result) => {
     if (isTranslating) return applyChange();
     recordChanges(observer.takeRecords());
+    // If the node is text that the translation has removed, restore the children of its original parent.
     restoreChildren(originalParents.get(node) ?? node);
     try {
       return applyChange();

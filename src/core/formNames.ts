@@ -1,4 +1,7 @@
-/** Names of the forms in the store. Screens, epics and selectors access a form by its name. */
+/**
+ * Names of the forms in the store. Screens, epics and selectors access a form by its name. Some names have no form,
+ * e.g. `FIND_FLIGHT`. The form for flights is `OLCI_FLIGHT_DETAILS`.
+ */
 export const FORM_NAMES = {
   // Sign-in, registration, account and password recovery
   BIOMETRICS_PASSWORD_SAVE: "BIOMETRICS_PASSWORD_SAVE",

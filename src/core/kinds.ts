@@ -1,15 +1,24 @@
 /** Types of items in the guest's schedule and in the cart. */
 export const SCHEDULE_ITEM_TYPES = {
+  /** Table reservation, or a table in the cart. */
   DINING: "DINING",
+  /** Event in the ship's programme. */
   EVENT: "EVENT",
   GIFT: "GIFT",
+  /** Shore excursion in the schedule. */
   SHOREX: "SHOREX",
   SPA: "SPA",
+  /** Table reservation made through x-dining, the reservation service of some ships. */
   XDINING: "XDINING",
+  /** Reserved event with tickets. */
   XDINING_EVENT: "XDINING_EVENT",
+  /** Dinner with a host. */
   DINING_EVENT: "DINING_EVENT",
+  /** One day of a land tour, e.g. with flights, transfers and a hotel. */
   TOUR_EVENT: "TOUR_EVENT",
+  /** Shore excursion that was added to the cart in the last 72 hours before the voyage. */
   EXCURSION_CUTOFF: "EXCURSION_CUTOFF",
+  /** Shore excursion in the cart. */
   EXCURSION: "EXCURSION",
 } as const;
 export type ScheduleItemType = (typeof SCHEDULE_ITEM_TYPES)[keyof typeof SCHEDULE_ITEM_TYPES];
@@ -57,8 +66,8 @@ export const DRESS_CODES = {
 export type DressCode = (typeof DRESS_CODES)[keyof typeof DRESS_CODES];
 
 /**
- * Travel rules for a voyage. Together with the guest's country and age, these determine which travel documents are
- * accepted.
+ * Types of voyages on which US and Canadian citizens can use other travel documents than a passport. On a voyage of
+ * type `L`, US citizens aged 16 or older can also use a birth certificate.
  */
 export const TRAVEL_INITIATIVE_TYPES = {
   O: "O",

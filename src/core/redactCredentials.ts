@@ -11,7 +11,11 @@ const CREDENTIAL_NAMES =
   "onboardcc|passphrase|resboardcc|resetcode|secret|secretanswer2?|sourceoffunds";
 const CREDENTIAL_NAME_PATTERN = new RegExp(`${CREDENTIAL_NAME_PARTS}|^(${CREDENTIAL_NAMES})$`, "i");
 
-/** Matches `password=…` in a body or URL, and `"password":"…"` in JSON that is cut off or nested in another string. */
+/**
+ * Matches `password=…` in a body or URL, and `"password":"…"` in JSON that is cut off or nested in another string. The
+ * first group is the name. The second group contains the backslashes before a quote in nested JSON. The value ends at
+ * the next quote with the same backslashes or, if the JSON is cut off, at the end of the string.
+ */
 const CREDENTIAL_PAIR_PATTERN = new RegExp(
   `((?:${CREDENTIAL_NAME_PARTS})[^\\s"=&?#\\\\]*|\\b(?:${CREDENTIAL_NAMES}))(?:=[^&#\\s]*|(\\\\*)"\\s*:\\s*\\2"(?:\\\\.|[^\\\\])*?(?:\\2"|$))`,
   "gi",
@@ -79,8 +83,8 @@ function toPlainValue(value: object): unknown {
 
 /**
  * Returns a copy without passwords, tokens, security answers, reset codes and payment cards. Everything that is logged,
- * reported or sent to analytics passes through here. A request's body may be passed as a string; if its format is
- * unknown, the result is an empty string.
+ * reported or sent to analytics passes through here. A string is treated as a request's body: if it is neither JSON nor
+ * URL-encoded, the result is an empty string. To redact a message, pass it in an array or object.
  */
 export function redactCredentials<Value>(value: Value): Value {
   const body = typeof value === "string" ? parseJsonObject(value) : undefined;

@@ -11,7 +11,10 @@ const initialSettings = {
   SHIP_BASE: "",
   /** Host or URL of the cloud server. Defaults to https if the scheme is missing. */
   CLOUD_SERVER: "",
-  /** URLs of the content service on the ship and in the cloud. Both default to the cloud server. */
+  /**
+   * URLs of the server for error reports, PDF statements and the card partner's offer, on the ship and in the cloud.
+   * Both default to the cloud server.
+   */
   SHIP_AEM_URL: "",
   CLOUD_AEM_URL: "",
   /** URL of the ship's socket server, including the scheme "wss". */

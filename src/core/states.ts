@@ -1,15 +1,24 @@
 /**
- * App states, which depend on whether the guest is signed in and on board. `selectUserFeatureState` returns the current
- * one.
+ * App states, which depend on the network, on the voyage and on whether the guest is signed in.
+ * `selectUserFeatureState` returns the current one. In the comments below, a passenger is a signed-in guest with an id
+ * on the ship (`principal`).
  */
 export const FEATURE_STATES = {
+  /** Signed in, but not on the ship's network. The guest isn't a passenger, or the app knows of no voyage today. */
   AUTHENTICATED: "AUTHENTICATED",
+  /** Signed in on the ship's network, but not a passenger. */
   ON_SHIP_NO_MATCH: "ON_SHIP_NO_MATCH",
+  /** Passenger without a connection, or while the app is checking the network. There may be no voyage today. */
   NO_NETWORK_AUTH: "NO_NETWORK_AUTH",
+  /** Passenger who uses the internet during the voyage, e.g. in a port, after being on board (`hasConnectedToShip`). */
   OFF_SHIP_AUTH: "OFF_SHIP_AUTH",
+  /** Passenger on the ship's network. */
   ON_SHIP_AUTH: "ON_SHIP_AUTH",
+  /** On the ship's network, but not signed in. Also used if the server has rejected a non-passenger's token. */
   ON_SHIP_UNAUTH: "ON_SHIP_UNAUTH",
+  /** Passenger who uses the internet during the voyage, but hasn't been on board yet (`hasConnectedToShip`). */
   PRE_BOARDING: "PRE_BOARDING",
+  /** Not signed in, and not on the ship's network. */
   UNAUTHENTICATED: "UNAUTHENTICATED",
 } as const;
 export type FeatureState = (typeof FEATURE_STATES)[keyof typeof FEATURE_STATES];
@@ -38,7 +47,7 @@ export const CONNECTION_TYPES = {
 } as const;
 export type ConnectionType = (typeof CONNECTION_TYPES)[keyof typeof CONNECTION_TYPES];
 
-/** States of the rating prompt and of scheduled guided features. */
+/** States of a scheduled guide. Despite the name, the prompt to rate the app doesn't use them. */
 export const RATING_PROMPT_STATES = {
   UNSCHEDULED: "UNSCHEDULED",
   SCHEDULED: "SCHEDULED",
@@ -66,6 +75,7 @@ export const REQUEST_STATUSES = {
 } as const;
 export type RequestStatus = (typeof REQUEST_STATUSES)[keyof typeof REQUEST_STATUSES];
 
+/** Statuses of a gift. The app only sets ACTIVE and EXPIRED. REDEEMED can only come from the gift's message. */
 export const CREDIT_STATUSES = {
   ACTIVE: "ACTIVE",
   EXPIRED: "EXPIRED",

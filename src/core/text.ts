@@ -74,6 +74,7 @@ export function normalizeLoyaltyText(text: string) {
     new RegExp(`${word} star`, "i").test(text),
   );
   const levelName = starIndex < 0 ? text : `${starIndex + 1} Star Tollard`;
+  // A new member has no level yet, so "New Member" becomes an empty string.
   const level = levelName.replace(/new.*$/is, "");
   return /unknown/i.test(level) ? "" : level;
 }

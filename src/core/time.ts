@@ -25,7 +25,7 @@ export function uniqueByDate<Day extends { date: DateTime }>(days: readonly Day[
   return days.filter((_, index) => dates.indexOf(dates[index] ?? null) === index);
 }
 
-/** The server sends this departure time for excursions that guests can start whenever they like. */
+/** The server sends this departure time, or none, for excursions that guests can start whenever they like. */
 export const AT_YOUR_LEISURE_TIME = "00:07";
 
 /**

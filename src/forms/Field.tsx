@@ -81,6 +81,7 @@ export const Field = memo(function Field({
   const value = useFormState(form, ({ values }) => getValueAt(values, name)) ?? "";
   const touched = useFormState(form, (state) => !!state.touched[name]);
   const active = useFormState(form, (state) => state.active === name);
+  // `syncErrors` may have the field's full name as the key, or be nested like the values.
   const error = useFormState(
     form,
     ({ submitErrors, asyncErrors, syncErrors }) =>
@@ -89,6 +90,8 @@ export const Field = memo(function Field({
 
   useEffect(() => register(name), [register, name]);
 
+  // While the keyboard composes a word, this function stores the text as typed. When the word is finished
+  // ("compositionend"), it runs again, replaces special characters and normalizes the value.
   const change = useCallback(
     (eventOrValue: unknown) => {
       const typed = readInputValue(eventOrValue);

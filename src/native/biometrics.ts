@@ -62,6 +62,7 @@ let lastBiometryState = "";
 async function biometricIsAvailable() {
   try {
     const state = await getBiometricAuthPlugin().checkBiometry();
+    // Remember the first status, so that `biometricDatabaseChanged` can compare the next one with it.
     lastBiometryState ||= biometryStateJson(state);
     return !!(state.isAvailable || state.deviceIsSecure);
   } catch {
@@ -69,8 +70,13 @@ async function biometricIsAvailable() {
   }
 }
 
-/** Whether fingerprints or faces were added or removed since the last check. */
+/**
+ * Whether the phone's biometric status has changed since the last check in this session, e.g. because the guest has
+ * removed the only fingerprint. A second fingerprint doesn't change the status.
+ */
 async function biometricDatabaseChanged() {
+  // Only this check uses the plugin "BiometricAuth". If the native shell doesn't have it, the check fails, which counts
+  // as no change.
   const state = biometryStateJson(await requirePlugin<BiometricAuthPlugin>("BiometricAuth").checkBiometry());
   const hasStateChanged = lastBiometryState !== "" && lastBiometryState !== state;
   lastBiometryState = state;

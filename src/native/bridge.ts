@@ -69,6 +69,10 @@ export function isNativePlatform(): boolean {
 /** Calls the native bridge and returns its response, or false in a browser. */
 const callBridge = <Result>(call: (bridge: Bridge) => Result) => (window.Capacitor ? call(window.Capacitor) : false);
 
+/**
+ * Functions of the native bridge itself. The app doesn't use all of them. In a browser, `getBridgeInstance` returns
+ * null, and the others return false. To use a plugin, call `getPlugin`, `callPlugin` or `runPluginAction` instead.
+ */
 export const bridgeCore = {
   isAvailable: () => !!window.Capacitor,
   getBridgeInstance: () => window.Capacitor ?? null,

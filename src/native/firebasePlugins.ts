@@ -32,6 +32,7 @@ interface FirebasePlugins {
 type FirebasePluginId = keyof FirebasePlugins;
 const FIREBASE_PLUGIN_NAMES = { analytics: "Analytics", crashlytics: "Crashlytics", messaging: "Messaging" };
 
+/** Returns the plugin with this id, or null if it isn't available, e.g. in a browser. */
 const getFirebasePlugins = <Id extends FirebasePluginId>(id: Id): FirebasePlugins[Id] | null =>
   getPlugin<FirebasePlugins[Id]>(`Firebase${FIREBASE_PLUGIN_NAMES[id]}`) ?? null;
 
@@ -76,7 +77,10 @@ function logInvalidValue(message: string) {
   return false;
 }
 
-/** Analytics, crash reports and push messages on the phone. In a browser, calls return false, null or an empty list. */
+/**
+ * Analytics, crash reports and push messages on the phone. In a browser, calls return false, null or an empty list.
+ * Failures are logged, except those of `setUserId` and `setCrashlyticsUserId`.
+ */
 export const firebasePlugins = {
   FIREBASE_PLUGINS,
   getFirebasePlugins,

@@ -43,6 +43,7 @@ async function setMaxBrightness() {
 }
 
 async function restoreBrightness() {
+  // Only Android can return to the phone's own setting. On an iPhone, restore the previous brightness.
   const level = bridgeCore.getPlatform() === "android" ? SYSTEM_BRIGHTNESS : initialBrightness;
   logApp("Restoring system brightness", level);
   await setScreenBrightness(level);

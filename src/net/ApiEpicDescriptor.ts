@@ -20,6 +20,7 @@ export type TriggeringAction<T> = (T extends (...args: never[]) => infer Created
 /** One action, a list of actions, or nothing. Falsy entries in the list are skipped. */
 export type ActionsToDispatch = Action | readonly (Action | false | null | undefined | "")[] | null | undefined;
 type RequestCallbackArguments<T> = [action: TriggeringAction<T>, state: RootState, dependencies: EpicDependencies];
+/** Arguments that follow the reply or the error. Here, the state comes before the action. */
 type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>, dependencies: EpicDependencies];
 
 /**
@@ -50,20 +51,29 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   options?: {
     /** Ignores the triggering action if this returns false. */
     filter?: (action: TriggeringAction<T>, state: RootState) => boolean;
-    /**
-     * By default, the first trigger starts a call, and others are ignored for `time` milliseconds (5000 unless set).
-     * `throttleUrlTime` throttles each path separately, from its last request or response. Set it to true for two
-     * minutes, or to a number of milliseconds. With `lastPathOnly`, a request for another path ends the throttle,
-     * because its response replaces the previous one in the state.
-     */
+    /** Limits how often the triggers can start a call. By default, only the first trigger in 5 seconds does. */
     throttle?: {
+      /** Duration in milliseconds, for all paths together. Defaults to 5000. */
       time?: number;
+      /** Whether the first trigger starts a call. Defaults to true. */
       leading?: boolean;
+      /** Whether the last trigger starts a call when the time is over. Defaults to false. */
       trailing?: boolean;
+      /**
+       * Replaces the three options above. Throttles each path separately, from its last request or response. Set it to
+       * true for two minutes, or to a number of milliseconds.
+       */
       throttleUrlTime?: boolean | number;
+      /**
+       * Only with `throttleUrlTime`: whether a request for another path ends the throttle, because its response
+       * replaces the previous one in the state.
+       */
       lastPathOnly?: boolean;
     };
-    /** Delays the call until this returns true. If several calls are waiting, only the newest one is made. */
+    /**
+     * The call waits until this returns true, not while it returns true. If several calls are waiting, only the newest
+     * one is made.
+     */
     delayWhen?: (...call: RequestCallbackArguments<T>) => boolean;
     /** How many times a failed request is retried, at intervals of 5 s, before the call fails. */
     repeats?: number;

@@ -18,12 +18,15 @@ export interface RequestMethods {
   postJson: SendRequest;
   putJson: SendRequest;
   deleteJson: SendRequest;
+  /** Uses the server at `SHIP_AEM_URL` or `CLOUD_AEM_URL`, like `postJsonAem`. */
   getJsonAem: SendRequest;
   postJsonAem: SendRequest;
+  /** Despite its name, returns a file. So does `postJsonAemNew`. */
   getJsonAemNew: SendRequest<Blob | undefined>;
   postJsonAemNew: SendRequest<Blob | undefined>;
   getContentJson: SendRequest;
   getContentText: SendRequest<string>;
+  /** Loads a JSON file from the ship's server (`SHIP_BASE`), on any network. */
   getAemContentJson: SendRequest;
   postIterableJson: SendRequest;
 }

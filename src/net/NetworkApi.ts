@@ -37,6 +37,7 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
 
   function getContentUrl(path: string) {
     if (path.startsWith("/anchor")) return getServerRoots().anchor + path;
+    // In the cloud, `onboard_assets` contains a folder for each ship.
     const shipFolder = `onboard_assets/${getShipCode()?.toLowerCase() ?? ""}`;
     const url = getServerRoots().content + (isCloudNetwork() ? path.replace("onboard_assets", shipFolder) : path);
     return `${url}${url.includes("?") ? "&" : "?"}${new URLSearchParams(getAppParams())}`;
@@ -98,7 +99,10 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
 
   const api = {
     ...networkDetector,
-    /** URLs of the two network checks. The diagnostics page may replace them. */
+    /**
+     * URLs of the two network checks. The diagnostics page may replace them. The check for the ship uses a URL of the
+     * cloud server, too: on a ship's network, the response is "ship", even without internet access.
+     */
     shipNetworkCheck: `${CLOUD_BASE_URL}/myip`,
     cloudNetworkCheck: `${CLOUD_SERVER_ROOTS.api}/shipinfo/v1.0.0/ship`,
 

@@ -36,7 +36,8 @@ export function createPathThrottle<Trigger extends ThrottledTrigger>(
   const mayRequest = (path: string, trigger: Trigger) => {
     if (path === pathRequestedInTick) return false;
     if (isForcedRequest(trigger)) return true;
-    // Several triggers in one tick send a single request, unless a forced trigger requests another path.
+    // Several triggers in one tick send a single request. A second call would replace the first one, whose response
+    // would then be ignored. Only a forced trigger for another path may do that.
     return pathRequestedInTick === undefined && !wasRequestedRecently(path, trigger);
   };
 
@@ -47,6 +48,7 @@ export function createPathThrottle<Trigger extends ThrottledTrigger>(
     });
   };
 
+  // Emits nothing. Forgets the last requests when the app clears the data that they loaded.
   const forgetClearedData$ = action$.pipe(
     filter(clearsFetchedData),
     tap(() => {

@@ -10,7 +10,9 @@ export const SHIP_SERVER_ROOTS = {
   api: `${SHIP_BASE}/vrx-ds-ship/api`,
   content: `${SHIP_BASE}/content`,
   anchor: SHIP_BASE,
+  /** For error reports and the card partner's offer. */
   aem: `${SHIP_AEM_URL}/api`,
+  /** For the PDF of the onboard statement. */
   aemNew: `${SHIP_AEM_URL}/secondary/api`,
 };
 /** Base URLs of the cloud servers, by kind of request. */

@@ -9,8 +9,9 @@ export const FONTS_ENABLED_PROPERTY = "--vrx-new-fonts-enabled";
 const FONTS_PATH = "/content/dam/vrx/fonts/fonts.css";
 
 /**
- * Loads VRX's new fonts through a style sheet from the content service. Stores a copy of the style sheet so that the
- * next start doesn't have to wait for it. Never throws: if loading fails, the app keeps the fonts from the build.
+ * Loads VRX's new fonts through a style sheet from the content service. If the style sheet has the same origin as the
+ * app, stores a copy so that the next start doesn't have to wait for it. Never throws: if loading fails, the app keeps
+ * the fonts from the build.
  */
 export async function loadBrandFonts(contentRoot: string, enabled = false) {
   if (!enabled || FLEET_CODE !== "VRX") return;
@@ -18,6 +19,8 @@ export async function loadBrandFonts(contentRoot: string, enabled = false) {
   const url = settings.FONTS_CSS_URL || (root && root + FONTS_PATH);
   if (!url) return;
 
+  // This property shows that the new fonts are switched on. `FONTS_ENABLED_PROPERTY` is set later, when their style
+  // sheet has loaded.
   document.documentElement.style.setProperty("--vrx-new-fonts-flag", "1");
   if (document.getElementById(FONTS_STYLESHEET_ID)) return;
 

@@ -25,6 +25,10 @@ export const devices = {
   ...buildMediaQueries((width) => `(min-width: ${width})`),
   landscape: buildMediaQueries(buildLandscapeQuery),
   portrait: buildMediaQueries(buildPortraitQuery),
+  /**
+   * For screens whose shorter side has at least the given size. So `responsive.tablet` leaves out phones in landscape
+   * mode.
+   */
   responsive: buildMediaQueries(
     (width) => `screen and ${buildPortraitQuery(width)}, screen and ${buildLandscapeQuery(width)}`,
   ),

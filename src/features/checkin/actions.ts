@@ -47,6 +47,10 @@ export const setEmergencyContactFailure = createFlatAction(ACTION_TYPES.SET_EMER
 
 type YesNo = "Y" | "N";
 
+/**
+ * `departByPlane` says whether the guest takes a flight before the cruise, and `departAfter12Hours` whether the guest
+ * takes one after it.
+ */
 export const setFlightDetailsAction = createAction(
   "olci/setFlightDetailsAction",
   (guestFlightDetails: Flights, departByPlane: YesNo, departAfter12Hours: YesNo, successPath?: string) => ({

@@ -30,7 +30,10 @@ interface Props extends ComponentPropsWithoutRef<"div"> {
 
 const toClipboardEntry = ({ type, value }: DataToCopy) => [type, new Blob([value], { type })] as const;
 
-/** Element that copies text or other data to the clipboard when clicked. */
+/**
+ * Element that copies text or other data to the clipboard when clicked. The app itself only copies text, with
+ * `CopyToClipboardButton` as the `component`.
+ */
 export function CopyToClipboard({ text, data, onCopy, component: Component, render, ...rest }: Props) {
   const copy = async (write: () => Promise<unknown>) => {
     const result = await write().catch((error) => {

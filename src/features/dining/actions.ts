@@ -35,6 +35,7 @@ export const updateRestaurantAvailabilityPreCruiseSuccess = createAction(
 export const getXDiningAvailabilitySuccess = createAction<ShipTableAvailability>(
   "dining/getXDiningAvailabilitySuccess",
 );
+/** Loads the list of ships that have the restaurant. The request doesn't use `additionalCodes`. */
 export const updateShipsForRestaurant = createAction(
   "dining/updateShipsForRestaurant",
   (restaurant: string, additionalCodes?: string[]) => ({ payload: { restaurant, additionalCodes } }),
@@ -56,7 +57,9 @@ interface WaitlistRequest {
   tablePreference?: string;
   adaTable?: boolean;
   eventId?: string | number | null;
+  /** Form that shows errors. Missing if the waitlist dialog only updates the position. */
   form?: string;
+  /** Only for `getWaitlistStatusAction`, like `tableNumbers`. Known once the guest has joined the waitlist. */
   bookingId?: string | number;
   tableNumbers?: (string | number)[];
 }

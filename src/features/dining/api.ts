@@ -57,6 +57,7 @@ const offShipRestaurants = createContentEpic({
   triggeringActions: [refreshRestaurantsAction, refreshCruiseItinerary, updateActiveShip],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "dining" }),
   options: { filter: (action, state) => !isShipKnown(action, state) },
+  // `RestaurantPlaceholderPage` also waits for this name, although it belongs to the calls for available tables.
   waitingIdentifier: refreshRestaurantAvailability.type,
   successActionCreator: ({ results }: ContentResults) => populateRestaurants(results, true),
 });
@@ -85,6 +86,7 @@ const { ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, NO_NETWORK_AUTH } = FEATURE_STATES;
 /** Whether to load the dining page of the guest's ship instead of the default page. */
 function hasShipDiningPage(state: RootState) {
   const featureState = selectUserFeatureState(state);
+  // Guests in the states `ON_SHIP_NO_MATCH` and `ON_SHIP_UNAUTH` are on board, but the app may not have their booking.
   return !!selectNextBooking(state) || featureState === ON_SHIP_NO_MATCH || featureState === ON_SHIP_UNAUTH;
 }
 const fetchDiningAndDrinks = createContentEpic({

@@ -56,7 +56,10 @@ import { eventActivitiesActions, fetchActivityChipsSuccess, getOpeningHoursSucce
 /** Returns the id of the guest selected by the crew, if the action contains one. */
 const getCrewSelectedGuestId = (action: { type: string; principal?: string | null }) => action.principal;
 
-/** Loads everything that the guest has reserved or saved for the voyage. */
+/**
+ * Loads everything that the guest has reserved or saved for the voyage. `forceScheduleRefresh` and
+ * `startScheduleRefresh` also lead to the trigger `throttledScheduleRefresh`.
+ */
 const getUserSchedule = createApiEpic({
   name: "getUserSchedule",
   triggeringActions: [
@@ -197,6 +200,7 @@ const cancelXDiningEventReservation = createApiEpic({
   apiOptions: { headers: shipJsonHeaders },
   options: { filter: isGuestKnownOnShip },
   lostReply: ({ payload: { bookingId } }, state, dependencies) =>
+    // The booking id is enough to find the reservation, so the list of guests is empty.
     findSeatReservation(({ id }) => String(id) === String(bookingId), [], state, dependencies).pipe(
       map((entry) => !entry),
     ),

@@ -16,6 +16,7 @@ export const fetchShorexByDateRange = createAction(
   }),
 );
 export const fetchShorexByDateRangeSuccess = createAction<TourResponse[]>("shorex/fetchByDateRangeSuccess");
+/** Triggers `shorexRangeFromScheduleEpic`. Without `precruiseCheck`, only on the ship's network. */
 export const populateShorexFromSchedule = createAction<{ precruiseCheck?: boolean } | undefined>(
   "shorex/populateFromSchedule",
 );

@@ -56,6 +56,7 @@ const getShorexLoadedActions = (shorex: TourResponse[], date = "") => [
   fetchTourImages(shorex),
 ];
 
+/** Loads a day's excursions. Before the voyage, `getPreCruiseShorexByDateEpic` handles the same action. */
 const getShorexByDateEpic = createApiEpic({
   name: "getShorexByDateEpic",
   triggeringActions: [refreshShorexByDate],
@@ -210,6 +211,7 @@ const bookShorexEpic = createApiEpic({
       getJson(getSchedulePath(state)).pipe(
         map(
           (days) =>
+            // Any id will do, because `onBookShorexSuccess` only checks whether there is one.
             findScheduleItem(days as ScheduleDay[], guestIds, isRequestedDeparture) && { lastTransactionId: "found" },
         ),
       );
@@ -223,6 +225,7 @@ const bookShorexEpic = createApiEpic({
       FORM_NAMES.BOOK_NOW,
       hasNoResponse(error) ? appMessages.excursionMayBeBooked : error,
     ),
+    // If there is a status, the server has responded, so the next attempt is a new request.
     !!error.status && endShorexTransaction(action.departureID),
     // Reload the schedule, because another member of the party may have booked this excursion on their own device.
     forceScheduleRefresh(),
@@ -252,6 +255,7 @@ const fetchShorexImageUrls = createContentEpic({
   options: { filter: ({ payload }) => payload.tourIds.length > 0 },
   successActionCreator: (page: ImageSearchResponse, _state, { payload: { tourIds } }) => {
     const offset = getNextOffset(page);
+    // A call must not trigger itself, so `fetchNextImagesEpic` dispatches `next`.
     const next = offset && shorexImagesActions.fetchShorexImageUrls({ tourIds, offset, force: true });
     return [
       shorexImagesActions.fetchShorexImageUrlsSuccess(page.results, next || undefined),

@@ -12,7 +12,10 @@ import { fetchShorexByDateRange, populateShorexFromSchedule } from "./actions";
 import { calls } from "./api";
 import { shorexImagesActions } from "./reducers";
 
-/** Loads the excursions for all days from the guest's first booked excursion to the last. */
+/**
+ * Loads the excursions for all days from the guest's first booked excursion to the last. The booking form needs their
+ * durations to find overlaps, and the itinerary links to their pages.
+ */
 const shorexRangeFromScheduleEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(isAnyOf(populateUserSchedule, populateShorexFromSchedule)),

@@ -33,12 +33,14 @@ export const loginOwnId = createAction(
 export const validateKeyCardAction = createAction<{ form: string; resBoardCC: string }>("validate/keyCard");
 
 export const invalidAuthTokenDetected = createFlatAction(ACTION_TYPES.INVALID_AUTH_TOKEN_DETECTED);
+/** Checks whether the guest's sign-in is still valid, and loads the guest's record with the current tokens. */
 export const verifyToken = createAction<ForceOption>("account/user/verifyToken");
 export const tokenVerifyFailure = createAction<unknown>("account/user/tokenVerifyFailure");
 export const refreshMyCruiseTokenSuccess = createFlatAction(
   ACTION_TYPES.REFRESH_MY_CRUISE_TOKEN_SUCCESS,
   (user: GuestTokens) => ({ user }),
 );
+/** Renews the account's tokens with the password that the guest has entered in `TokenRefreshDialog`. */
 export const refreshRegisteredGuestTokenAction = createAction<{ password: string }>(
   "account/user/refreshRegisteredGuestToken",
 );
@@ -49,14 +51,17 @@ export const registeredGuestTokenRefreshClearRequired = createAction(
 export const registeredGuestTokenRefreshSuccess = createAction<UserRecord>(
   "account/user/registeredGuestTokenRefreshSuccess",
 );
+/** Nothing dispatches this action. */
 export const rescheduleRegisteredGuestTokenRefresh = createAction(
   "account/user/rescheduleRegisteredGuestTokenRefresh",
   (delay: number = TIME_CONSTANTS.FIFTEEN_MINUTES_MS) => ({ payload: { delay } }),
 );
+/** Dispatched when the registered guest's token has expired, but can be renewed without the guest's password. */
 export const syncUserDataAndVerifyToken = createAction("syncUserDataAndVerifyToken");
 export const syncUserDataAndVerifyTokenSuccess = createAction("syncUserDataAndVerifyTokenSuccess");
 export const syncUserDataAndVerifyTokenFailure = createAction<unknown>("syncUserDataAndVerifyTokenFailure");
 
+/** First step of `syncUserDataAndVerifyToken`. The second step is `verifyToken`. */
 export const syncUserDataAction = createAction<ForceOption>("account/user/syncUserData");
 export const syncUserDataSuccess = createAction<unknown>("account/user/syncUserDataSuccess");
 export const syncUserDataFailure = createAction(
@@ -162,6 +167,10 @@ export const crewGuestPasswordResetSuccess = createAction(
   (confirmationResetCode: string) => ({ payload: { confirmationResetCode }, meta }),
 );
 
+/**
+ * Dispatched when the security questions couldn't be loaded. No reducer or epic uses this action. It only appears in
+ * the log of actions.
+ */
 export const getJsonError = createFlatAction(ACTION_TYPES.GET_JSON_ERROR, (error: unknown, apiPath: string) => ({
   apiPath,
   error,
@@ -169,6 +178,7 @@ export const getJsonError = createFlatAction(ACTION_TYPES.GET_JSON_ERROR, (error
 
 type SubmittedValues = Record<string, unknown>;
 
+/** Registers a guest with a password. */
 export const registerUserAction = createFlatAction(
   ACTION_TYPES.REGISTER_USER,
   (form: string, values: SubmittedValues) => ({
@@ -176,6 +186,7 @@ export const registerUserAction = createFlatAction(
     values,
   }),
 );
+/** Registers a guest with a password or a passkey. */
 export const registerUserMultiAuthAction = createFlatAction(
   ACTION_TYPES.REGISTER_USER_MULTI_AUTH,
   (form: string, values: SubmittedValues) => ({ form, values }),
@@ -203,6 +214,7 @@ export const populateSecurityQuestions = createFlatAction(
 );
 /** Shows the next security question. */
 export const updateCurrentQuestion = createFlatAction(ACTION_TYPES.UPDATE_CURRENT_QUESTION);
+/** Goes back to the first security question. */
 export const clearCurrentQuestion = createFlatAction(ACTION_TYPES.CLEAR_CURRENT_QUESTION);
 export const sendAnswer = createFlatAction(
   ACTION_TYPES.SEND_ANSWER,

@@ -103,6 +103,7 @@ const refreshTokenEpic = createApiEpic({
     user.principal === principal ? [] : [tokenVerifySuccess(user), getParty()],
 });
 
+/** Makes the server create new tokens for the account. The token check that follows loads them. */
 const syncUserData = createApiEpic({
   name: "syncUserData",
   triggeringActions: [syncUserDataAction, updateNetworkState],
@@ -132,6 +133,7 @@ const tokenRefreshRequest = {
   }),
 } as const;
 
+/** Renews the tokens with the password that the guest has entered in `TokenRefreshDialog`. */
 const refreshRegisteredGuestToken = createApiEpic({
   ...tokenRefreshRequest,
   name: "refreshRegisteredGuestToken",
@@ -143,6 +145,7 @@ const refreshRegisteredGuestToken = createApiEpic({
   failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.SECURITY_PASSWORD, { _error: error }),
 });
 
+/** Renews the tokens with the password that the guest has entered in the dialog of `withMyCruiseVerification`. */
 const refreshMyCruiseToken = createApiEpic({
   ...tokenRefreshRequest,
   name: "refreshMyCruiseToken",

@@ -104,6 +104,7 @@ const myCruiseConnectionPollingEpic: AppEpic = (action$) =>
     map(() => verifyMyCruiseConnectionAction()),
   );
 
+/** Stops the polling when the guest leaves the profile page. */
 const stopMyCruisePollingOnProfileEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(locationChanged.match),

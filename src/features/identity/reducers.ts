@@ -65,7 +65,7 @@ const clearTokenRefreshRequired = ({ registeredGuestTokenRefreshRequired: _, ...
 export const userReducer = createReducer(initialState.account.user, (builder) =>
   builder
     // A new token means a new sign-in, so remove the flag that was set for the previous token. The account pages set
-    // the flag again if the guest has no account tokens.
+    // the flag again if the guest has no account tokens. The first matcher below stores the new token.
     .addCase(loginSuccess, (user, { user: { token } }) =>
       token === user.token ? user : clearTokenRefreshRequired(user),
     )
@@ -109,6 +109,7 @@ const registration = createReducer(initialState.app.registration, (builder) =>
   builder
     .addCase(updateSecretQuestions, (state, { questions }) => ({ ...state, secretQuestions: questions }))
     .addCase(saveFidelioId, (state, { fidelioId }) => ({ ...state, fidelioId }))
+    // This also runs when another form is removed, but no other form is open during a registration.
     .addMatcher(isAnyOf(loginSuccess, formActions.destroy), (state) => {
       state.fidelioId = null;
     }),

@@ -101,6 +101,7 @@ const openStatus = createApiEpic({
     throttle: noThrottle,
     repeats: 2,
   },
+  // The ordering pages wait for this name. The requests for the amenities use it, too.
   waitingIdentifier: getAmenitiesList.type,
   successActionCreator: (toggles: AvailabilityToggle[]) => venuesActions.fetchOpenStatusSuccess(toggles),
 });
@@ -131,6 +132,7 @@ const getOrdersPath = (state: RootState) =>
 /** Reads the guest's orders from the response, which may be empty if there are none. */
 const parseVenueOrders = (reply: unknown): VenueOrder[] => (Array.isArray(reply) ? reply : []);
 
+/** Loads the guest's orders from the venues. */
 const guestOrders = createApiEpic({
   name: "guestOrders",
   triggeringActions: [fetchOrdersAction],
@@ -150,6 +152,7 @@ const getOrderStatusRequestOptions = (state: RootState) => ({
   body: { fidelioId: selectPrincipal(state) },
 });
 
+/** Loads the guest's in-room orders. */
 const orderStatus = createApiEpic({
   name: "orderStatus",
   triggeringActions: [getOrderStatus],
@@ -180,6 +183,7 @@ const getOrderErrorMessage = (error: ApiError) =>
 const getErrorToastAfterLeaving = (error: ApiError, state: RootState, action: OrderAction) =>
   !isStillOnTriggerPage(action, state) && openErrorToastMessage(getOrderErrorMessage(error).defaultMessage);
 
+/** Sends an order to a venue. */
 const guestOrderResource = createApiEpic({
   name: "guestOrderResource",
   triggeringActions: [venueCreateOrder],
@@ -202,6 +206,7 @@ const guestOrderResource = createApiEpic({
     ];
   },
   failureActionCreator: (error, state, action) => [
+    // If the venue has closed or items are no longer available, `OrderErrorDialog` shows this error.
     orderErrorActions.saveError({ _error: error }),
     formActions.stopSubmit(FORM_NAMES.VENUE_ORDER_DETAILS, {
       _error: hasNoResponse(error) ? appMessages.orderMayHaveArrived : error,
@@ -224,6 +229,7 @@ const placeVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(gue
   fetch: ({ getJson }, state) => getJson(getOrdersPath(state)).pipe(map(parseVenueOrders)),
 });
 
+/** Sends an in-room order. */
 const orderAmenities = createApiEpic({
   name: "orderAmenities",
   triggeringActions: [requestAmenities],

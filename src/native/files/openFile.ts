@@ -28,7 +28,10 @@ async function saveStream(stream: ReadableStream<Uint8Array>, name: string): Pro
   return path;
 }
 
-/** Copies a file to the phone's public storage, where the guest can find it. Returns the copy's URL. */
+/**
+ * Tries to copy a file to the phone's public storage, and returns the copy's URL. The file plugin looks for the source
+ * inside `ExternalStorage`, so it doesn't find files in the app's own folder. The caller then opens the original file.
+ */
 async function copyToDownloads(path: string): Promise<string> {
   try {
     logFile("copying to download folder");

@@ -11,6 +11,10 @@ import { ANDROID_NOTIFICATION_ICONS, NOTIFICATION_CHANNEL } from "./scheduleLoca
 
 type LocalNotificationsPlugin = NonNullable<ReturnType<typeof localNotificationsPlugin>>;
 
+/**
+ * Sets the fields that the phone uses (`body` and `extra`) and those that the app uses (`text` and `data`). On Android,
+ * also adds the channel, the sound and the icons.
+ */
 function normalizeNotification(notification: LocalNotification): LocalNotification {
   const text = notification.body || notification.text || "";
   const data = notification.data ?? notification.extra;
@@ -28,6 +32,7 @@ function normalizeNotification(notification: LocalNotification): LocalNotificati
   };
 }
 
+/** Creates the same channel as `scheduleLocalNotification`, but with another description. */
 async function createChannel(plugin: LocalNotificationsPlugin) {
   try {
     if (!plugin.createChannel) throw new Error("The plugin doesn't support channels");
@@ -67,7 +72,8 @@ export async function applyNotificationChanges(
       logNotifications(failure, error);
     }
   };
-  // Run these one after another: a notification that is both updated and cancelled must end up cancelled.
+  // To update a notification, cancel it and schedule it again. Run these steps one after another: a notification that
+  // is both updated and cancelled must end up cancelled.
   const updatedIds = updates.map(({ id }) => id);
   await change(updatedIds, cancel, "Cancel before update error:");
   await change(updates, schedule, "Schedule before update error:");

@@ -35,6 +35,7 @@ export async function scheduleNotifications(
   plugin: LocalNotificationsPlugin,
   notifications: readonly LocalNotification[],
 ) {
+  // If this check fails, `callPlugin` returns false, and the notifications keep their own `isExactNotification`.
   const setting =
     bridgeCore.getPlatform() === "android" &&
     (await callPlugin("LocalNotifications", () => plugin.checkExactNotificationSetting?.()));
@@ -72,7 +73,10 @@ export async function getLocalNotifications(): Promise<LocalNotification[]> {
   }
 }
 
-/** Returns the shown and scheduled notifications, or an empty list if the guest hasn't allowed notifications. */
+/**
+ * Returns the scheduled notifications, and also those that were already shown and are still in the phone's list.
+ * Returns an empty list if the guest hasn't allowed notifications.
+ */
 export const getPendingNotifications = async () => ((await canDisplayNotifications()) ? getLocalNotifications() : []);
 
 const toNotificationIds = (ids: number | number[]): NotificationIds => ({

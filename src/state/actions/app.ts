@@ -10,6 +10,10 @@ export const appPause = createFlatAction(ACTION_TYPES.APP_PAUSE);
 
 export const resetState = createFlatAction(ACTION_TYPES.RESET_STATE);
 export const resetStateKeepAuth = createFlatAction(ACTION_TYPES.RESET_STATE_KEEP_AUTH);
+/**
+ * Dispatched once at every start, before the first render. If the app has been updated, `appVersionEpic` then resets
+ * the state.
+ */
 export const resetStateOnVersionChange = createFlatAction(ACTION_TYPES.RESET_STATE_ON_VERSION_CHANGE);
 /** Dispatched when the guest's ship or voyage has changed. */
 export const voyageChangeReset = createAction("voyageChangeReset");

@@ -51,6 +51,10 @@ export const diningReservationFailure = createFlatAction(
 
 export const refreshRestaurantsAction = createAction<ForceOption>("dining/refreshRestaurants");
 export const refreshRestaurantAvailability = createAction<ForceOption>("dining/refreshRestaurantAvailability");
+/**
+ * Loads the available tables from `startDate` to `endDate`. No page dispatches this action, but its type is the name of
+ * the call in `app.waiting`.
+ */
 export const getXDiningAvailabilityAction = createAction(
   "dining/getXDiningAvailability",
   ({ endDate, startDate }: { endDate?: string; startDate?: string }) => ({ payload: { endDate, startDate } }),

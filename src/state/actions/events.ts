@@ -4,12 +4,15 @@ import { createFlatAction, toErrorPayload } from "../createFlatAction";
 import type { ScheduleDay, ScheduleItem } from "../types/account";
 import type { ForceOption } from "./ForceOption";
 
+/** Loads the ship's events, but not the guest's schedule. */
 export const startRefreshAllEvents = createFlatAction(
   ACTION_TYPES.START_REFRESH_ALL_EVENTS,
   ({ force }: { force?: boolean } = {}) => ({ force }),
 );
 
+/** Reloads the schedule as soon as the device is on the ship's network. */
 export const startScheduleRefresh = createFlatAction(ACTION_TYPES.START_SCHEDULE_REFRESH);
+/** Loads the schedule, unless it was loaded a moment ago. `force` skips this check. */
 export const throttledScheduleRefresh = createFlatAction(
   ACTION_TYPES.THROTTLED_SCHEDULE_REFRESH,
   ({ force, delay }: { force?: boolean; delay?: number } = {}) => ({ force, delay }),
@@ -68,7 +71,10 @@ export const eventReservationFailure = createFlatAction(
 );
 
 export const dailyPlannerActions = {
-  /** Selects the item whose options the planner shows. Takes the item's `id`, `idTourDprt` or `requestId`. */
+  /**
+   * Selects the item whose options the planner shows, so that the guest can remove it. Takes the item's `id`,
+   * `idTourDprt` or `requestId`.
+   */
   setIdToRemove: createAction<string | number | null>("dailyPlanner/setIdToRemove"),
 };
 

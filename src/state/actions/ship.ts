@@ -29,10 +29,12 @@ export const shipInfoActions = {
 export const refreshCruiseItinerary = createFlatAction(ACTION_TYPES.REFRESH_CRUISE_ITINERARY);
 /** Loads the pictures and descriptions of a port. Takes the port code. */
 export const fetchPorts = createAction<string>("cruise/ports/fetchPorts");
+/** Stores which tab of the events pages is open. Takes the tab's index. */
 export const toggleItinerary = createFlatAction(ACTION_TYPES.TOGGLE_ITINERARY, (toggleIndex: number) => ({
   toggleIndex,
 }));
-/** Sets the itinerary page's tabs. */
+/** Stores the tabs of the events pages, e.g. `["events", "itinerary"]`. */
 export const updateAppItinerary = createAction<string[]>("UPDATE_APP_ITINERARY");
+/** Switches the itinerary page between the selected day and all days. */
 export const toggleItineraryView = createAction("itinerary/toggleView");
 export const setSelectedDate = createFlatAction(ACTION_TYPES.SET_SELECTED_DATE, (date?: string) => ({ date }));

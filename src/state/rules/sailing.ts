@@ -39,8 +39,8 @@ interface FeatureStateInput {
 }
 
 /**
- * Returns the guest's feature state, e.g. `PRE_BOARDING`, which determines the available screens and requests. The
- * order of the conditions matters.
+ * Returns the guest's feature state, which determines the available screens and requests. For the meaning of each
+ * state, see `FEATURE_STATES`. The order of the conditions matters.
  */
 export function getFeatureState({
   network,

@@ -44,6 +44,7 @@ export const selectPackageContent = (state: RootState) => state.app.bountiva;
 export const selectDiningAndDrinks = (state: RootState) => state.app.diningAndDrinks;
 export const selectDiningErrors = (state: RootState) => state.app.dining.errors;
 
+/** Whether the itinerary page shows only the selected day instead of all days. */
 export const selectItineraryIsDefaultView = (state: RootState) => state.app.itinerary.isDefaultView;
 export const selectItineraryOptions = (state: RootState) => state.app.itinerary.options;
 export const selectItineraryActiveToggle = (state: RootState) => state.app.itinerary.activeToggle;

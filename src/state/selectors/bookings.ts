@@ -34,10 +34,11 @@ export function selectHasAnyBooking(state: RootState) {
 
 /** The current booking, or the first future booking if there is none. Null if there is neither. */
 export const selectNextBooking = createSelector([selectBookingsByTime], getNextBooking);
+/** Like `selectBookingToBoard`, but each voyage ends at disembarkation, even if a tour on land follows. */
 export const selectNextBookingDisembark = createSelector([selectBookingsByTimeDisembark], getBookingToBoard);
 export const selectBookingToBoard = createSelector([selectBookingsByTime], getBookingToBoard);
 
-/** Data that a screen gets from its route. */
+/** The page's route parameters and location state, as returned by the hook `useRouteProps`. */
 export interface RouteProps {
   match?: { params?: Record<string, string | undefined> };
   history?: { location?: { state?: unknown } };
@@ -100,6 +101,7 @@ export const selectIsInPreBookingWindow = createSelector(
   [selectUserIsPreCruise, selectNextBooking, selectIsInShorex72HourWindow, selectShipTimeMillis],
   (isPreCruise, booking, isInCutoff, shipTimeMillis) => {
     if (!isPreCruise || !booking?.sailDate) return false;
+    // With the flag `SHOREX_72_HOURS`, the window stays open in the last 72 hours before the voyage (`isInCutoff`).
     return isInCutoff || isBeforeShorexCutoff(booking.sailDate, shipTimeMillis);
   },
 );

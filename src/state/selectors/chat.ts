@@ -9,6 +9,7 @@ export const selectChat = (state: RootState) => state.chat;
 export const selectChatMode = (state: RootState) => state.chat.chatMode;
 export const selectCurrentConversationId = (state: RootState) => state.chat.currentConversation.id;
 export const selectCreatedConversationId = (state: RootState) => state.chat.currentConversation.createdId;
+/** Whether the open conversation's history has been loaded. */
 export const selectIsAtEndOfMessages = (state: RootState) =>
   !!state.chat.atEndOfMessages[selectCurrentConversationId(state) ?? ""];
 export const selectChatCurrentContact = (state: RootState) => state.chat.currentContact;

@@ -5,4 +5,5 @@ const getPreviousPathAt = ({ router }: RootState, index: number) =>
 
 /** Despite its name, returns the current page's path, which is the first entry in `previousLocations`. */
 export const selectPreviousPath = (state: RootState) => getPreviousPathAt(state, 0);
+/** Returns the path of the page before the current one. */
 export const selectPathBeforePrevious = (state: RootState) => getPreviousPathAt(state, 1);

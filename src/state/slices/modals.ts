@@ -92,6 +92,11 @@ const olci = createSlice({
   initialState: initial.olci,
   reducers: {
     setModalState,
+    /**
+     * Opens the error dialog with one of the app's own messages. `exceptionOccurred` is the text that the server sends
+     * if it couldn't save the details. `yourDetailsWereNotSaved` and `OlciSyncError` read the same, unless the content
+     * service replaces one of them.
+     */
     setModalErrorMessage: (
       _,
       { payload: { error, formName = "" } }: PayloadAction<{ error?: { message?: string }; formName?: string }>,

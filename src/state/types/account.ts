@@ -56,6 +56,7 @@ export interface UserRecord extends GuestTokens {
   roles?: string[];
   details?: UserDetails & { bookings?: CruiseBooking[] };
   tollardId?: string;
+  /** The guest's id in the booking system. */
   morrickId?: string;
   shipCode?: string;
 }
@@ -113,7 +114,8 @@ export interface PartyMember {
   title?: string;
   tollardId?: string;
   weight?: number;
-  /** Credits from packages that the guest bought before the voyage: free dinners, and US dollars for excursions. */
+
+  // Credits from packages that the guest bought before the voyage: free dinners, and US dollars for excursions.
   diningCount?: number;
   shorexCount?: number;
   totalShxDollarAmountLeft?: number;
@@ -155,7 +157,10 @@ export interface ItineraryDayRecord {
   allAboardTime?: string;
   embarkDay?: boolean;
   disembarkDay?: boolean;
-  /** False on the days that a tour spends on land. */
+  /**
+   * False on the days that a tour spends on land. If it is missing, `MyItineraryTab` and the home page treat the day as
+   * a day on land, and everything else treats it as a day on the ship.
+   */
   shipDay?: boolean;
 }
 
@@ -190,6 +195,7 @@ export interface BoardingPass {
   numberFormalNights?: string;
   orlindeBeachClub?: boolean;
   paxSequenceNumber?: string;
+  /** The guest's id in the booking system. Content of the barcode. */
   morrickId?: string;
   preCruiseTransferIncluded?: boolean;
   preCruiseTransferDescription?: string;
@@ -269,6 +275,7 @@ export interface FutureCruiseCredit {
   fccDescription?: string;
   flatRate?: number;
   percent?: number;
+  /** "O" means active. The app doesn't distinguish the other values. */
   status?: "B" | "C" | "N" | "O" | "P" | "U";
   statusDescription?: "Active" | "Used";
   toFlatRate?: string;
@@ -356,12 +363,13 @@ export interface ScheduleItem {
   brendockId?: string | number;
 
   dateDprt?: string;
+  /** "HH:mm". "00:07" or no time at all means that guests can start the excursion whenever they like. */
   timeDprt?: string;
   serviceDate?: string;
   serviceTime?: string;
   giftIsSurprise?: boolean;
 
-  // Ids of the guests who take part. `guestItemId` combines guest and item, e.g. "7001:42".
+  // Ids of the guests who take part. In `guestItemId`, each of them may be followed by the item's id, e.g. "7001:42".
   users?: string[];
   passengers?: string[];
   guestItemId?: string[];

@@ -38,6 +38,9 @@ export interface ExcursionCartItem extends CartItem {
   groupExcursion: boolean;
   idBlockMgmt: number;
   idTour: number;
+  /**
+   * "A" for the adult price. Otherwise, the child price applies. Depends on the guest's age, like `guestInfo.ageCode`.
+   */
   priceCode: string;
   portCode: string;
   portName: string;

@@ -25,6 +25,7 @@ export interface Conversation {
   id: string;
   participants: string[];
   owner: string;
+  /** The app doesn't read this. */
   unapprovedParticipants?: string[] | string;
   lastMessage?: ChatMessage;
 }
@@ -33,6 +34,7 @@ export interface ChatUserEntry {
   /** First and last name, separated by " | ". */
   name: string | null;
   handle: string | null;
+  /** E.g. "APPROVED". The app doesn't read this. */
   contactStatus?: string;
   blocked?: boolean;
 }
@@ -49,6 +51,7 @@ export interface ChatContactAction {
   actionType: "BLOCK" | "DELETE" | "UNBLOCK" | null;
   /** A contact, or only the guest id if the guest was chosen in the message input. */
   contact: ChatContact | string | null;
+  /** The app reads neither this nor `errorMessage`. */
   confirmed: boolean;
   errorMessage: string | null;
   error?: unknown;

@@ -119,6 +119,7 @@ export interface CheckinRecord {
   [field: string]: unknown;
 }
 
+/** Entry for a guest in `onboardAccounts`. `idCheckin` identifies the guest there. */
 export interface CheckinPassenger {
   idCheckin: number;
   bookingNumber?: string;
@@ -127,6 +128,7 @@ export interface CheckinPassenger {
   placeOfBirth?: string;
 }
 
+/** A guest's own payment method for purchases on board. */
 export interface CheckinPayer {
   idCheckinPayer: number;
   /** The `idCheckin` of the passenger to whom this payment method belongs. */

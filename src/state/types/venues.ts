@@ -37,6 +37,7 @@ export interface Restaurant {
   hidePrecruise?: boolean;
   sortOrder?: number;
   isDiningRoom: boolean;
+  /** Whether lists show the restaurant. Always true, unless the stored state already contains false. */
   display: boolean;
 }
 
@@ -45,12 +46,15 @@ export interface DiningSlot {
   diningTime: string;
   /** If empty, the slot can't be booked. */
   mealPeriod?: string;
+  /** Free seats for reservations on board. */
   numberAvailable?: number;
   available?: boolean;
   capacity?: number;
   assigned?: number;
+  /** Sizes of the available tables. Only x-dining reports them. */
   xDiningCapacity?: number[];
   eventId?: string | number;
+  /** Free seats for bookings before the voyage. */
   availablePlaces?: number;
   availableTime?: string;
   isPreCruise?: boolean;
@@ -77,7 +81,9 @@ export interface RestaurantAvailability {
   eventCode?: string;
   available?: boolean;
   okToDisplay?: boolean;
+  /** Before the voyage: whether this restaurant uses x-dining. If so, check `xDiningCapacity` for free tables. */
   usingXDining?: boolean;
+  /** On board: whether the ship uses x-dining. If so, check `xDiningCapacity` for free tables. */
   isXDining?: boolean;
   allowWaitlist?: boolean;
   promoEligible?: boolean;
@@ -164,6 +170,7 @@ export interface VenueMenu {
   startTime?: string | null;
   endTime?: string | null;
   items: MenuItem[];
+  /** Also true while the menu is closed. `selectVenueMenuHours` returns the menus that are open now. */
   open?: boolean;
 }
 

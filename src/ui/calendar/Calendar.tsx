@@ -9,7 +9,9 @@ import { makeDate, startOfPeriod } from "./periods";
 import { useCalendarState } from "./useCalendarState";
 import { resolveCalendarType } from "./weeks";
 
+/** January 1 of the year 1. */
 const DEFAULT_MIN_DATE = makeDate(1);
+/** The last date that JavaScript supports. */
 const DEFAULT_MAX_DATE = new Date(8.64e15);
 const CALENDAR_CLASS_PREFIX = FLEET_CODE.toLowerCase();
 
@@ -24,6 +26,7 @@ export function Calendar(props: CalendarProps) {
     minDate,
     maxDate,
   });
+  // Props such as `formatMonth` replace the default formats.
   const formats = Object.fromEntries(
     Object.entries(calendarFormats).map(([name, format]) => [name, props[name as keyof CalendarFormats] ?? format]),
   ) as CalendarFormats;

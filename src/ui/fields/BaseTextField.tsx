@@ -10,7 +10,10 @@ interface FieldLayoutProps {
   displayMargin?: boolean;
   /** Whether to leave space below the field for a "forgot password" link. */
   showForgot?: boolean;
-  /** Whether the helper text is the list of password requirements. */
+  /**
+   * Whether the helper text is the list of password requirements. With `showForgot`, this list gets its own space.
+   * Other helper text shares the space of the link.
+   */
   showRequirements?: boolean;
 }
 
@@ -20,6 +23,7 @@ export interface TextInputProps
   /** Ref to the helper text's element, used to focus an error or to scroll to it. */
   errorRef?: Ref<HTMLDivElement>;
   helperText?: ReactNode;
+  /** Ref to the input. `FormTextField` and `FilledTextField` use it for the box around the input instead. */
   inputRef?: Ref<HTMLElement>;
   label?: ReactNode;
   /** Rendered at the right edge of the field, e.g. a button. */
@@ -38,8 +42,11 @@ interface BaseTextFieldProps extends Omit<TextInputProps, "inputRef"> {
   labelText: LabelTextProps;
   /** Whether the label is above the input instead of inside its box. */
   isLabelAbove?: boolean;
+  /** `tabIndex` of the helper text while it shows an error. 0 makes the error reachable with the Tab key. */
   messageTabIndex: number;
+  /** Ref to the box around the input. */
   fieldRef?: Ref<HTMLElement>;
+  /** Ref to the input itself. */
   inputRef?: Ref<HTMLElement>;
 }
 

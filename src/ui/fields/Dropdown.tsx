@@ -36,6 +36,7 @@ interface DropdownProps {
   options: readonly DropdownOption[];
   label?: ReactNode;
   showLabel?: boolean;
+  /** Shown if no option is selected. Screen readers read out the placeholder even if an option is selected. */
   placeholder?: string;
   disabled?: boolean;
   helperText?: string;
@@ -110,6 +111,7 @@ export function Dropdown({
     close();
     // Selecting an option may close the form, so the field may no longer exist after the delay.
     setTimeout(() => triggerRef.current?.focus(), REFOCUS_DELAY_MS);
+    // Mark the field as touched, as if the guest had left it.
     input.onBlur?.(option.value);
   };
 
@@ -135,6 +137,7 @@ export function Dropdown({
     keyHandler();
   };
 
+  // This effect has no dependency list, because `close` is a new function on each render.
   useEffect(() => {
     if (!isOpen) return;
     const closeOnOutsideClick = ({ target }: PointerEvent) => {

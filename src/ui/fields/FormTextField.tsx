@@ -39,7 +39,7 @@ const getStyles = ({ error, disabled, multiline, isBlankDate }: State) => ({
   ...floatingLabelStyles,
   ...(multiline && getMultilineStyles(error)),
   // This must come after `floatingLabelStyles`, which would move the label up. A date field never shows its
-  // placeholder, so those styles can't tell that it is empty.
+  // placeholder, so those styles can't tell that it is empty. For the doubled class, see `labelWithinStyles`.
   ...(isBlankDate && { ".input:not(:focus) ~ .label.label": restingLabelStyles }),
   "--gap": "20px",
   ".input": { ...fieldTextStyles, ...getBorderedBoxStyles(error, disabled), textAlign: "left" as const },

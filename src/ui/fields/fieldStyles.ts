@@ -1,10 +1,12 @@
 import { brandTheme } from "#brand/theme/brandTheme";
 import { toRem } from "../styles/getTypographyStyles";
 
-// Text fields and selects come in three variants:
-// - LabeledTextField, PlainSelect: the label is above a white box. This is the default in forms.
+// Text fields and selects come in three variants. `TextField` and `SelectField` choose one by their props:
+// - LabeledTextField, PlainSelect: the label is above a white box. This is the default.
 // - FormTextField, FilledSelect: the label is inside a white box. Forms choose it with `labeled`.
 // - FilledTextField, NativeSelect: the label is inside a gray box. Forms choose it with `labelWithin`.
+// The names can mislead: `labeled` doesn't choose `LabeledTextField`, and "Filled" means gray for text fields, but
+// white for selects.
 
 const { systemColors, typography } = brandTheme;
 

@@ -18,7 +18,10 @@ interface StepFormProps extends StepFooterProps {
   handleSubmit: (event: SyntheticEvent) => Promise<ErrorsByField | undefined>;
   submitting: boolean;
   error?: unknown;
-  /** Called whenever the guest submits the form, before it is validated. */
+  /**
+   * Announces the form's current errors to screen readers. Called whenever the guest submits the form, before it is
+   * validated. `StepForm` itself moves the focus.
+   */
   focusOnErrors?: () => void;
   /** Called when a field receives focus, and when a key is released in the form. */
   onFormInteraction?: () => void;
@@ -56,6 +59,8 @@ export function StepForm({
     event.stopPropagation();
     focusOnErrors?.();
     const isLastStep = footer.activeStep >= footer.stepsLength - 1;
+    // The last step sends the form to the server, so show a spinner instead of the form. The form returns if the
+    // validation fails, or if the request fails and its epic dispatches `stopSubmit`.
     if (isLastStep) dispatch(formActions.startSubmit(form));
     const errors = await handleSubmit(event);
     // `_error` applies to the whole form and is shown at the top. Scroll there after each failed submission, even if

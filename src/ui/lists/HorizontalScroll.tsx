@@ -18,7 +18,7 @@ export interface HorizontalScrollProps<Item, ParentProps = object> {
   itemComponentProps?: ParentProps;
   /** Property that identifies an item, used for the React key. */
   uniqueProp?: keyof Item;
-  /** Space after the item if the row has only one. */
+  /** Despite its name, the space after the item in a row with only one item. */
   spaceBetweenItems?: string;
   /** Space before the first item, and after each item if there are several. */
   defaultSpace?: string;

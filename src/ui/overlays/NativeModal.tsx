@@ -12,6 +12,7 @@ import { type NativeModalResponse, type NativeModalType, useNativeDialog } from 
 type TextButton = ModalButton & { label: string };
 
 export interface NativeModalProps extends Omit<AlertModalProps, "title" | "message" | "buttons" | "onButtonPress"> {
+  /** Always set the type. Without it, the device's dialog has one button, but the dialog in the page has two. */
   type?: NativeModalType;
   title?: string;
   message?: string;
@@ -63,7 +64,8 @@ export function NativeModal({
     setMaskedPrompt("");
     if (type === "PROMPT") return onButtonPress?.(code, { value: prompt });
     if (type !== "PASSWORD") return onButtonPress?.(code);
-    // In the phone app, don't pass the password to `onButtonPress` unless the guest taps the first button.
+    // If the guest cancels in the phone app, report neither the button nor the password. In a browser, `onButtonPress`
+    // gets both, so it must check the button before it uses the password.
     if (dialogPlugin.isAvailable() && code !== DIALOG_BUTTON.FIRST) return onButtonPress?.(DIALOG_BUTTON.NONE);
     onButtonPress?.(code, { value: maskedPrompt });
   };

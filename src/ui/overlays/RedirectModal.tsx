@@ -18,7 +18,10 @@ interface RedirectModalProps {
   requireFullLogin?: boolean;
   /** Replaces the message that asks the guest to sign in. */
   message?: MessageDescriptor;
-  /** Path within the app, or an external URL. Defaults to a sign-in page. */
+  /**
+   * Path within the app, or an external URL. URLs that start with `pressreader:` open the news reader app. Defaults to
+   * a sign-in page.
+   */
   to?: string;
   /** Called when the guest declines. Defaults to going back. */
   onCancel?: () => void;
@@ -56,12 +59,14 @@ export function RedirectModal({ requireFullLogin = false, message, to, onCancel 
 
   const redirectToTarget = () => {
     if (isExternalUrl(target)) {
+      // Accepting the dialog always signs the guest out, even if the target is an external page.
       if (isAuthenticated) dispatch(logout());
       openExternalUrl(target);
       // Opening the reader app takes a moment, so go back a second later.
       setTimeout(goBack, isPressReaderUrl(target) ? 1000 : 0);
     } else if (isAuthenticated) {
-      // The app opens the target page after the sign-out.
+      // E.g. a guest who has signed in with a key card, but needs a password for this page. The app opens the target
+      // page after the sign-out.
       dispatch(logout({ target, referrer }));
     } else dispatch(routerReplace(target, { referrer }));
   };

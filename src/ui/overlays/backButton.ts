@@ -12,6 +12,7 @@ let isRestoringPage = false;
 /** Returns the index of the current history entry, or NaN if it is unknown. */
 const getCurrentHistoryIndex = () => getHistoryIndex(Number.NaN);
 
+/** Index of the first page's second entry. Its first entry has the index 0, and the next page at least 1. */
 const DUPLICATE_ENTRY_INDEX = 0.5;
 
 /**
@@ -73,6 +74,7 @@ export function startClosingLayersOnBack() {
       return;
     }
     const layer = getLayerToClose();
+    // The index of the first page's second entry isn't a whole number, so round up.
     const stepsToPage = layer ? Math.ceil(layer.historyIndex - getCurrentHistoryIndex()) : 0;
     // 0 means that the guest is still on the page. NaN means that the index is unknown, e.g. after a link within the
     // page.

@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react";
 import { dialogPlugin } from "#native/dialogPlugin";
 import { DIALOG_BUTTON } from "./dialogButton";
 
+/** "PROMPT" is a dialog with a text field, and "PASSWORD" a dialog with a password field. */
 export type NativeModalType = "ALERT" | "CONFIRM" | "PROMPT" | "PASSWORD";
 
 /** Code from `DIALOG_BUTTON`, and the text that the guest typed. The device's native alert returns no code. */

@@ -16,6 +16,7 @@ import { touchArea } from "../styles/touchArea";
 import { ScreenReaderStatus } from "../text/ScreenReaderStatus";
 import { TooltipBubble } from "./TooltipBubble";
 
+/** Lets another component control the tooltip. At the moment, the app only uses `close`. */
 export interface TooltipHandle {
   isOpen: boolean;
   /** Opens the tooltip until `close` is called, the mouse moves away, or the guest taps elsewhere. */

@@ -22,7 +22,7 @@ import { useGuestDocuments } from "./useGuestDocuments";
 
 /**
  * Older version of the travel document page. It shows the stored document, or a button for each kind of document that
- * the guest can use.
+ * the guest can use. No other page links to this one, so guests can only open it by its URL.
  */
 export function TravelDocumentMenu() {
   const { formatMessage } = useIntl();

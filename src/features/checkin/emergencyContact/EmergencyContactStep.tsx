@@ -34,8 +34,9 @@ export function EmergencyContactStep() {
     ({ sequenceNumber }) => Number(sequenceNumber) === seqNumber,
   );
   const nextStepButton = useNextStepButton(OLCI_EMERGENCY_CONTACT, appMessages.OLCIPaymentMethod);
-  // Another device may have saved a different contact. In that case, update all fields together. Otherwise, the form
-  // could show one person's name with another person's number.
+  // The name differs from the stored one if another device has saved a different contact, or if the guest has edited
+  // it. In that case, update either all fields or none. Otherwise, the form could show one person's name with another
+  // person's number.
   const hasContactNameChanged = useFormState(
     OLCI_EMERGENCY_CONTACT,
     ({ values }) => values.lastName !== (contact?.lastName ?? ""),

@@ -23,6 +23,7 @@ export function GuestCheckinCard({ guest: { name, guestIndex, seqNumber }, compl
   const { formatMessage } = useIntl();
   const getStepPath = (path: string) => fillPath("/checkin/:guestIndex/:path", { guestIndex, path });
   const hasStartedCheckin = CHECKIN_SECTIONS.some(({ key }) => complete[key]);
+  // The check-in starts with the contract. Later, the contract is skipped, because it can't be accepted in the app.
   const nextSection = hasStartedCheckin
     ? CHECKIN_SECTIONS.find(({ key }) => isSectionIncomplete(complete, key))
     : CHECKIN_SECTIONS[0];
@@ -39,6 +40,7 @@ export function GuestCheckinCard({ guest: { name, guestIndex, seqNumber }, compl
         {CHECKIN_SECTIONS.map(({ key, label, path, Icon }) => {
           const section = formatMessage(label);
           const isDone = complete[key];
+          // Until the guest has a boarding pass, the contract is neither done nor incomplete.
           const isIncomplete = isSectionIncomplete(complete, key);
           const statusLabel = isDone ? appMessages.sectionComplete : appMessages.sectionIncomplete;
           return (

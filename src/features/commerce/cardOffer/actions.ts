@@ -9,6 +9,7 @@ import { trackCardOfferError } from "./trackCardOfferError";
  * Dispatched when the guest applies for the partner's credit card. The payload is the `offerId` of a `ReferralOffer`.
  */
 export const startInstantCredit = createAction<string>("vovodivs/startInstantCredit");
+/** Dispatched when the server has returned a session for the application. No reducer or epic uses this action. */
 export const instantCreditStarted = createAction("vovodivs/instantCreditStarted");
 /** Dispatched when `InstantCreditRedirectPage` opens, to load the data that the partner's site needs. */
 export const fetchInstantCreditSession = createAction<{ session: string | null; offer: string | null }>(

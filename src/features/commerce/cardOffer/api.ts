@@ -64,6 +64,10 @@ function buildApplicationBody(state: RootState, offerId: string) {
   };
 }
 
+/**
+ * Sends the guest's data for the credit card application to the operator's server. With the session code from the
+ * response, the app then opens `InstantCreditRedirectPage`.
+ */
 const startInstantCreditRedirect = createApiEpic({
   name: "startInstantCreditRedirect",
   triggeringActions: [startInstantCredit],
@@ -72,6 +76,8 @@ const startInstantCreditRedirect = createApiEpic({
   apiOptions: ({ payload }, state) => ({ body: buildApplicationBody(state, payload) }),
   options: {
     filter: isCardOfferEnabled,
+    // The request contains the guest's address and the ship's name, so wait for both. `fetchedContact` is also true if
+    // the address couldn't be loaded.
     delayWhen: (_action, state) =>
       !selectIsWaitingForAny(state, ["GET_CONTACT_INFO"]) &&
       selectCreditCardApplication(state).fetchedContact &&
@@ -93,6 +99,9 @@ const startInstantCreditRedirect = createApiEpic({
   },
 });
 
+/**
+ * Loads the guest's signed data for the card partner. `submitInstantCreditForm` then submits it to the partner's site.
+ */
 const submitVovodivFormData = createApiEpic({
   name: "submitVovodivFormData",
   triggeringActions: [fetchInstantCreditSession],

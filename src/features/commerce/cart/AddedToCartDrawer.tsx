@@ -40,6 +40,7 @@ export function AddedToCartDrawer({ openCart }: { openCart: () => void }) {
   const wasItemJustAdded = useWasItemJustAdded();
 
   useEffect(() => {
+    // `CartSuggestions` only suggests restaurants with free tables.
     dispatch(refreshRestaurantAvailability());
     if (!wasItemJustAdded) return;
     setIsOpen(true);
@@ -74,6 +75,7 @@ function AddedToCartContent({ close, openCart }: ContentProps) {
   const start = parseIsoUtc(addedItem?.serviceDate);
 
   const goToCart = () => {
+    // The new item may be missing from the stored cart, e.g. because a request failed. Load the cart again.
     if (!addedItem) dispatch(getCart());
     openCart();
   };

@@ -69,7 +69,8 @@ function CartOverlay() {
   const { isCartBusy, pay, hintMessage, hintRef } = useCheckout(isCartShown);
   useCloseWhenEmpty({ isOpen, isCartBusy, isEmpty: !count, close });
 
-  // Load the cart, because it may have changed on another device, or another guest may have signed in on this device.
+  // Load the cart, because its button shows the number of items. The cart may have changed on another device, or
+  // another guest may have signed in on this device.
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again when the booking changes
   useEffect(() => {
     dispatch(cartActions.getCart());
@@ -77,7 +78,7 @@ function CartOverlay() {
 
   useEffect(() => {
     if (!isCartShown) return;
-    // Load the latest items and prices, because all guests on the booking share the cart.
+    // Load the latest items and prices each time the cart opens, because all guests on the booking share it.
     dispatch(cartActions.getCart());
     const { name, ...page } = getAnalyticsPageInfo("/cart");
     dispatch(trackPageViewAction(name, null, { ...page, pageType: page.type }));
@@ -178,6 +179,7 @@ function useCheckout(isCartShown: boolean) {
     const component = { componentName: `${name}:complete-transaction`, cartItemCount };
     dispatch(trackLinkClickAction("complete-transaction", "/purchase", name, component));
     const action = getCheckoutAction(store.getState());
+    // `send` repeats a purchase that the throttle has dropped.
     if (cartActions.purchaseCartItems.match(action)) send(action);
     else dispatch(action);
   };

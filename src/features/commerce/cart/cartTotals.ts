@@ -39,6 +39,7 @@ export function getCartSubtotals(details: CartDetails): CartSubtotal[] {
   ];
 }
 
+/** Cart item of any kind. `hasPromo` is true if credits from the guest's package pay for all or part of it. */
 export type CartEntry =
   | { type: "shorex"; item: ExcursionCartItem; hasPromo: boolean }
   | { type: "dining"; item: DiningCartItem; hasPromo: boolean }

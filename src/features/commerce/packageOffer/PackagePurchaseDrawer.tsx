@@ -30,6 +30,7 @@ interface Props {
     totalRate?: string;
     rate?: number;
     daysOnShip?: number;
+    /** Extra charge, shown above the total. Not set yet, because the content service doesn't provide it. */
     protectionPlanIncrease?: number;
   };
 }
@@ -95,6 +96,7 @@ export function PackagePurchaseDrawer({ isOpen, onClose, packageDetails }: Props
                 : []
             }
             total={{
+              // This message is just "Total".
               label: formatMessage(appMessages.crewAppreciationTotal),
               amount: formatPackageTotal(rate, daysOnShip, eligibleGuests.length),
             }}

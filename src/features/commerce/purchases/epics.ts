@@ -68,6 +68,7 @@ const leaveEmptyPaymentPageEpic: AppEpic = (action$, state$, dependencies) => {
     filter(() => selectIsCartPaymentPageEmpty(state$.value)),
     withLatestFrom(lastStateWithItems$),
     switchMap(([, lastStateWithItems]) => {
+      // Rebuild the purchase from the last cart that had items, to check whether they were bought.
       const purchase = buildCartPurchaseAction(lastStateWithItems, FORM_NAMES.MASTERCARD_PAYMENT, {});
       const outcome$ = checkPurchase(purchase, state$, dependencies).pipe(
         catchError(() => of(false)),
@@ -189,6 +190,7 @@ const checkExpiredPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
  */
 const refreshPurchasesInDoubtEpic: AppEpic = (action$, state$) =>
   action$.pipe(
+    // Ignore requests with `force`. Otherwise, this epic would trigger itself.
     filter((action) => updateNetworkState.match(action) || (fetchPurchasesAction.match(action) && !action.payload)),
     filter(() => Object.keys(selectPurchasing(state$.value).inDoubt).length > 0),
     map(() => fetchPurchasesAction({ force: true })),

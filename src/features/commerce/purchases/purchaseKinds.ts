@@ -66,6 +66,9 @@ const onPreCruiseExcursionPurchaseSuccess = (
   ].filter((next) => !!next);
 };
 
+/**
+ * Returns the actions after a spa treatment or a table was paid for by card. For the cart, see `handleCheckoutSuccess`.
+ */
 function onCartItemPurchaseSuccess(
   response: object,
   state: RootState,

@@ -45,11 +45,12 @@ const getBookingShipName = (booking: CruiseBooking | null) => booking?.shipName 
 /** Returns the ship for the guest's next voyage if the ship or the voyage has changed. */
 function findNewShip({ shipCode }: UserRecord, nextBooking: CruiseBooking | null, state: RootState) {
   // On the ship's network, `ship.code` may already have been updated, while the stored data still belongs to the ship
-  // in `user.shipCode`.
+  // in `user.shipCode`. If no `user.shipCode` is stored, only `ship.code` counts.
   const previousShipCodes = [selectShipCode(state), state.account.user.shipCode ?? shipCode];
   if (shipCode && previousShipCodes.some((code) => code !== shipCode)) {
     return { code: shipCode, name: shipNameForCode(shipCode) };
   }
+  // The user record names no other ship, so compare the next booking with the stored data.
   const name = getBookingShipName(nextBooking);
   if (!nextBooking || !name) return undefined;
   const isOtherShip = name !== getBookingShipName(selectNextBooking(state));
@@ -74,6 +75,7 @@ export function onBookingSyncSuccess(user: UserRecord, state: RootState): Action
   const restart = appStart();
   syncRestarts.add(restart);
   return [
+    // The reset below keeps the active ship.
     ...(ship ? [updateActiveShip(ship)] : []),
     voyageChangeReset(),
     verifyTokenAndRefetchUserData(selectAuthToken(state)),
@@ -85,6 +87,8 @@ export function onBookingSyncSuccess(user: UserRecord, state: RootState): Action
     homepageActions.getHomePageV2Content(),
     homepageActions.offerCarouselActions.getOffersCarousel(),
     homepageActions.cruise101Actions.getCruise101(),
+    // The party requests above don't know these bookings yet. The party is requested again after
+    // `verifyTokenAndRefetchUserData` has signed the guest in again.
     updateUserData(user),
   ];
 }

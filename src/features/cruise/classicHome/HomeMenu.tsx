@@ -39,6 +39,7 @@ export function HomeMenu({ onFollow, containerRef }: Props) {
     delay: TIME_CONSTANTS.FIFTEEN_MINUTES_MS,
     units: COUNTDOWN_UNITS,
   });
+  // `minutes` is negative once the sail date has begun, and NaN if the date is unknown.
   const shouldShowCountdown = !!booking && !booking.currentCruise && minutes >= 0;
   const shouldShowMissingBookingLink =
     !booking && (featureState === FEATURE_STATES.AUTHENTICATED || featureState === FEATURE_STATES.ON_SHIP_NO_MATCH);

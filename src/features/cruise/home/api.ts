@@ -96,6 +96,7 @@ const fetchGuestActions = createContentEpic({
     guestActionActions.fetchGuestActionsSuccess(results),
 });
 
+/** Loads the content for the classic home page. */
 const fetchHomePageConfig = createContentEpic({
   name: "fetchHomePageConfig",
   triggeringActions: [appResume, appStart, fetchHomepageConfig],

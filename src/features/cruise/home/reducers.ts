@@ -26,6 +26,8 @@ const crewAppreciation = createSlice({
   reducers: {
     setContributions(state, { payload }: PayloadAction<HomeRecord[]>) {
       for (const { data } of payload) {
+        // `String` turns a list with one phase into the name of that phase. Amounts for several phases at once are
+        // never used, because their key isn't a phase.
         if (data.active && data.crewAppreciation) state[String(data.category)] = data.crewAppreciation;
       }
     },
@@ -43,6 +45,7 @@ const cruise101 = createSlice({
   },
 });
 
+/** Ship time at which the Wi-Fi guide last opened automatically, as an ISO string. */
 const triggerWifiGuide = createSlice({
   name: "triggerWifiGuide",
   initialState: initial.triggerWifiGuide,
@@ -88,6 +91,7 @@ const copyBlock = createSlice({
   initialState: initial.copyBlock,
   reducers: {
     setCopyBlock: (state, { payload }: PayloadAction<HomeRecord[]>) =>
+      // Also keep the previous content if the first record has no copy block.
       payload[0]?.data.copyBlock ? mapCopyBlocks(payload) : state,
     reset: () => initial.copyBlock,
   },

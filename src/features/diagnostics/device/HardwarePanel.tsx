@@ -51,6 +51,7 @@ function useScreenSettings() {
     }, logHardwareError);
     return () => {
       logApp("Restoring system brightness");
+      // Only Android can return to the phone's own setting. On an iPhone, restore the previous brightness.
       const isAndroid = bridgeCore.getPlatform() === "android";
       setScreenBrightness(isAndroid ? SYSTEM_DEFAULT_BRIGHTNESS : systemBrightnessRef.current).catch(logHardwareError);
       setKeepScreenOn(false).catch(logHardwareError);
@@ -58,6 +59,7 @@ function useScreenSettings() {
   }, []);
   useEffect(() => {
     logApp("Brightness", brightness);
+    // The slider's -1 becomes -0.1 here. On Android, any negative value lets the phone choose the brightness.
     setScreenBrightness(brightness / MAX_BRIGHTNESS).catch(logHardwareError);
   }, [brightness]);
   useEffect(() => {

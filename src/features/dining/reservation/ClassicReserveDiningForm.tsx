@@ -42,14 +42,13 @@ import { useKeepSelectedTime } from "./useKeepSelectedTime";
 const FORM = FORM_NAMES.RESERVE_DINING;
 
 interface Values {
-  /**
-   * Index of the selected day among the days on which the restaurant is open. `time` is the index of the selected time
-   * on that day.
-   */
+  /** Index of the selected day among the days on which the restaurant is open. */
   date: number;
+  /** Index of the selected time on that day. */
   time: number;
   /** One entry for each member of the party. */
   guests: { userID?: string; checked?: boolean }[];
+  /** Not used here, only in the other reservation forms, which have the same name. */
   activeTimeSlot: number;
   wheelchairs: number;
 }
@@ -68,6 +67,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   const mustIncludeSelf = useSelector(selectMustIncludeSelf);
   const isShipOutOfReach = useSelector(selectIsShipOutOfReach);
   const days = useSelector((state: RootState) => selectDaysRestaurantIsOpen(state, restaurantKey));
+  // The selector reads the selected day and guests from the form's state.
   const slots = useSelector((state: RootState) =>
     selectSpecificRestaurantAvailabilityForUserParty(state, restaurantKey),
   );
@@ -84,6 +84,7 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   const slotIndex = slots[time] ? time : 0;
   const slot = slots[slotIndex];
   const times = slots.map(({ diningTime }) => diningTime);
+  // While the index of the day is outdated, `times` belongs to another day. With an empty list, the hook does nothing.
   useKeepSelectedTime(FORM, "time", isDateIndexOutdated ? [] : times);
   const meal = meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
 

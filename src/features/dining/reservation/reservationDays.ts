@@ -69,6 +69,7 @@ export function getPreCruiseDayOptions<D extends Day>(
   return uniqueByDate(days).map((day): DayOption<D> => {
     const dayAvailability = availability.diningDays?.[day.date.toISODate() ?? ""];
     const isSlotFree = (slot: TimedSlot) => {
+      // One free place is enough. When the guest selects this time, the page lowers the number of seats if necessary.
       if (!availability.usingXDining) return !!slot.availablePlaces;
       const isInFuture = !now || slot.diningTime > now;
       const belongsToRestaurant = codes.includes(dayAvailability?.eventCode ?? "");

@@ -60,20 +60,27 @@ interface SlotQuery {
   now?: DateTime | null;
 }
 /**
- * Whether there is enough time left to book the table. On board, the kitchen needs half an hour's notice. Before the
- * voyage, `now` is null, and there is always enough time.
+ * Whether there is enough time left to book the table. On board, it must be booked more than half an hour in advance.
+ * If `now` is missing, e.g. before the voyage, there is always enough time.
  */
 const hasEnoughNotice = ({ diningTime }: TimedSlot, now?: DateTime | null) =>
   !now || diningTime > now.plus({ minutes: 30 });
 
-/** Returns the available tables that the party can book. */
+/**
+ * Returns the tables that the classic reservation form offers for this number of guests. The app passes neither `now`
+ * nor `isSailing`, so the form also offers tables at times that have passed or are less than half an hour away. If the
+ * ship rejects such a reservation, the form shows the reason.
+ */
 export const filterDiningSlotsForParty = ({
   diningAvailabilityList = [],
   guestCount = 1,
   xDiningEnabled,
   isSailing,
   now,
-}: SlotQuery & { xDiningEnabled?: boolean }) =>
+}: SlotQuery & {
+  /** Whether the ship uses x-dining. */
+  xDiningEnabled?: boolean;
+}) =>
   diningAvailabilityList.filter((slot) => {
     if (slot.isPreCruise && !xDiningEnabled) return hasEnoughPreCruiseSeats(slot, guestCount);
     const hasRoom = xDiningEnabled ? hasLargeEnoughTable : hasEnoughSeats;
@@ -81,8 +88,8 @@ export const filterDiningSlotsForParty = ({
   });
 
 /**
- * Returns the available tables that can be booked. If there are any, the app shows "Reservations Available" for the
- * restaurant.
+ * Returns the tables that guests can still book. The app only shows "Reservations Available" for a restaurant, and the
+ * button for reserving, if there are any. The reservation forms don't use this function.
  */
 export const filterBookableDiningSlots = ({
   diningAvailabilityList = [],
@@ -92,7 +99,13 @@ export const filterBookableDiningSlots = ({
   usingXDining = false,
   isSailing,
   now,
-}: SlotQuery & { xDiningShipEnabled?: boolean; userIsPreCruise?: boolean; usingXDining?: boolean }) =>
+}: SlotQuery & {
+  /** On board: whether the ship uses x-dining. */
+  xDiningShipEnabled?: boolean;
+  userIsPreCruise?: boolean;
+  /** Before the voyage: whether this restaurant uses x-dining. */
+  usingXDining?: boolean;
+}) =>
   diningAvailabilityList.filter((slot) => {
     if (userIsPreCruise) return (usingXDining ? hasLargeEnoughTable : hasEnoughPreCruiseSeats)(slot, guestCount);
     const hasRoom = xDiningShipEnabled ? hasLargeEnoughTable : hasEnoughSeats;

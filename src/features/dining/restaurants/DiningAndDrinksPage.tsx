@@ -79,8 +79,11 @@ function DiningTile({ item, parentProps: { size } }: ScrollItemProps<HomepageIte
 
 /** Whether the guest can reserve a table in the restaurant now, and a table is available. */
 function canReserveTable(state: RootState, key: string) {
+  // `AUTHENTICATED` guests are signed in, but not on a voyage. They can only reserve a table until the deadline before
+  // their next voyage.
   const canBookNow =
     selectIsInPreBookingWindow(state) || selectUserFeatureState(state) !== FEATURE_STATES.AUTHENTICATED;
+  // In the app, guests can only reserve a table in the main dining room if the ship uses x-dining.
   const isOffered =
     key.toLowerCase() === "main" ? selectFeatureFlags(state).X_DINING : state.cruise.restaurants[key]?.bookable;
   return !!selectRestaurantsHaveAvailability(state)[key] && canBookNow && !!isOffered;

@@ -106,6 +106,7 @@ function toRestaurants({ restaurants, noCruise }: ReturnType<typeof populateRest
   const { data, references } = (restaurants ?? {}) as Partial<ContentRecord<{ restaurants?: RestaurantPlacement[] }>>;
   return convertValidEntries(data?.restaurants ?? [], ({ restaurant, location }) => {
     const key = getRestaurantKey(restaurant);
+    // If the record is missing, `toRestaurant` throws, and `convertValidEntries` skips the restaurant.
     const record = references?.[getRecordPath(restaurant)] as RestaurantRecord;
     return toRestaurant(key, record, previous[key], location);
   });
@@ -134,6 +135,7 @@ export const restaurantsReducer = createReducer(initialState.cruise.restaurants,
           logApp("Error populating menu for restaurant", data, error);
         }
       }
+      // The response contains all menus, so the other meals have none.
       for (const meal of Object.values(restaurants).flatMap(({ meals }) => meals)) {
         if (!mealsWithMenu.has(meal)) Object.assign(meal, { menuUrl: null, accessibleMenuUrl: null });
       }

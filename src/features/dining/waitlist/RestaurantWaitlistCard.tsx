@@ -71,10 +71,12 @@ export function RestaurantWaitlistCard({ restaurant }: { restaurant: Restaurant 
   const { pathname, search } = useLocation();
   const { X_DINING } = useSelector(selectFeatureFlags);
   const hasWaitlistAccess = useSelector((state: RootState) => selectHasRouteAccess(state));
+  // The guest's waitlist entry, which may be for another restaurant.
   const booking = useSelector(selectVirtualQueueUserBooking);
   const status = useSelector(selectVirtualQueueBookingStatus);
   const storedData = useSelector(selectVirtualQueueWaitlistData);
-  // Check both flags, because the throttle may drop the request whose response would clear the first flag.
+  // The loading flag in the state isn't enough: the throttle may drop the request whose response clears that flag, and
+  // the spinner would never disappear. So also check whether a request is running.
   const isFetchingBookings = useIsWaitingFor([fetchUserBookingsAction.type]);
   const isLoading = useSelector(selectVirtualQueueLoadingBooking) && isFetchingBookings && !booking;
   const { hasWaitlist, isOpen, eventId } = useTonightsWaitlist(restaurant);

@@ -31,6 +31,7 @@ export function VirtualQueueModal() {
   const [{ virtualQueue, ...otherParams }, setParams] = useQueryParams();
   const screen = Object.values(WAITLIST_STATES).find((state) => state === virtualQueue);
   const shouldOpen = !!VIRTUAL_DINING_QUEUE && !!screen;
+  // The URL decides whether the dialog is open. The flag in the state only follows the URL.
   const isOpen = useSelector(selectVirtualQueueOpen) && shouldOpen;
 
   useEffect(() => {

@@ -64,6 +64,8 @@ function EventsTabsHeader() {
   const isOnCruise = useSelectorWhenNetworkKnown(selectIsOnVoyage);
   const options = useSelector(selectItineraryOptions);
   const active = useSelector(selectItineraryActiveToggle);
+  // Store the tabs and the open one, because the day selector depends on them: the events tab doesn't offer past days
+  // (`selectEventDatePickerOptions`).
   useEffect(() => {
     dispatch(updateAppItinerary(["events", "itinerary", ...(isOnCruise ? ["hours"] : [])]));
   }, [dispatch, isOnCruise]);

@@ -103,6 +103,8 @@ export const MyItineraryPage = withNativeModal(function MyItineraryPage({
 
 function useFetchItinerary() {
   const dispatch = useDispatch();
+  // Unlike `useFeatureState`, this value can change while the app checks the network. If it does, the data is requested
+  // again afterwards.
   const featureState = useSelector(selectUserFeatureState);
   useEffect(() => {
     switch (featureState) {

@@ -10,8 +10,9 @@ export const EVENT_ACTIVITY_ACTIONS = { ADD: "ADD", REMOVE: "REMOVE" } as const;
 type EventActivityAction = keyof typeof EVENT_ACTIVITY_ACTIONS;
 
 /**
- * Statuses of an event. DEFAULT: the guest can add it. OPTIONS: it is in the itinerary and has options. PENDING: the
- * app is waiting for a response.
+ * Status after the guest's last action on an event. DEFAULT: the event was removed, or the action failed. OPTIONS: it
+ * was added. PENDING: the server hasn't responded, or the ship still has to confirm the event. No screen reads this
+ * status, because the schedule shows which events are in the itinerary.
  */
 const EVENT_ACTIVITY_STATUSES = { DEFAULT: "DEFAULT", OPTIONS: "OPTIONS", PENDING: "PENDING" } as const;
 
@@ -38,6 +39,7 @@ const status = createSlice({
       const { id, eventAction } = payload;
       state[id] = { ...clearResult(state[id] ?? {}), isLoading: true, status: PENDING, eventAction };
     },
+    /** Dispatched when the server has accepted a request, but the ship still has to confirm the event. */
     setEventActivityPending: createStatusReducer((entry) => ({ ...entry, isLoading: false })),
     setEventActivityActionSuccess: createStatusReducer((entry) => ({
       ...entry,
@@ -52,6 +54,7 @@ const status = createSlice({
       isError: true,
       error,
     })),
+    /** Dispatched when the planner has handled the result of an action, so that the result isn't shown again. */
     completeEventActivityAction: createStatusReducer(clearResult),
     reset: () => ({}),
   },

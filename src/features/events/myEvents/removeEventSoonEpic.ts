@@ -41,12 +41,16 @@ export const removeEventSoonEpic: AppEpic = (action$, state$) => {
     return concat(
       of(
         startWaitingFor(getEventRemovalKey(id)),
+        // Count the removal as successful before the request is sent. The request later sets its own result.
         startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
         setEventActivityActionSuccess({ id }),
       ),
       // Send the request immediately when the app moves to the background, because the OS may kill it there.
       race(timer(TIME_CONSTANTS.TWO_SECONDS_MS), action$.pipe(filter(appPause.match), take(1))).pipe(
+        // An undo only stops the timer, but a sign-out also ends the wait for the result. If the guest taps "Undo"
+        // after the request was sent, `undoEventRemovalEpic` adds the event again.
         takeUntil(undone$),
+        // Listen for the result before sending the request. The event counts as being removed until the result arrives.
         mergeMap(() => merge(removalEnded$, of(removeUserEvent(entry)))),
         takeUntil(signedOut$),
       ),

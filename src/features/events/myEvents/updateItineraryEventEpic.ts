@@ -40,11 +40,14 @@ import { eventActivitiesStatusActions } from "./eventActivities";
 
 type UpdateAction = ReturnType<typeof updateUserEvent>;
 
-/** Values in `app.waiting` while the requests run. */
+/** Values in `app.waiting` during an update, and while it adds the event again. No screen waits for them. */
 const UPDATE_ITINERARY_EVENT = "UPDATE_EVENT_FROM_ITINERARY";
 const ADD_ITINERARY_EVENT = "ADD_EVENT_FROM_ITINERARY";
 
-/** After the ship has changed a saved event, removes the guest's entry and adds a new one with the current details. */
+/**
+ * After the ship has changed a saved event, removes the guest's entry and adds a new one with the current details. An
+ * update takes two requests in a row, but `createApiEpic` makes only one per action.
+ */
 export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies) => {
   const signedOut$ = action$.pipe(filter(isSignOutAction));
   const updateEvent = (action: UpdateAction) =>

@@ -32,6 +32,7 @@ interface Props {
   isoDate: string;
   /** Itinerary entries for this date, in chronological order. A day with two ports has two entries. */
   days: readonly [ItineraryDay, ...ItineraryDay[]];
+  /** Whether the day is spent on land. Also applies to entries in `days` without a `shipDay`. */
   isLandTour: boolean;
   children: ReactNode;
 }
@@ -49,6 +50,7 @@ export function DayCard({ isoDate, days, isLandTour, children }: Props) {
   const [port] = useSelector((state: RootState) => selectPortById(state, portCode));
   const isUnknownGuest =
     featureState === FEATURE_STATES.ON_SHIP_NO_MATCH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH;
+  // `isShownAsLandTour` only affects the picture and its color. The texts depend on `isLandTour`.
   const isShownAsLandTour = isLandTour && !isUnknownGuest;
   const seaOrPortLabel =
     !isLandTour && days.length === 1 && formatMessage(atSea ? appMessages.atSea : appMessages.inPort);

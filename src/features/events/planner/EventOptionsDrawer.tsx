@@ -21,7 +21,10 @@ import { removeEventSoon, undoEventRemoval } from "../myEvents/removeEventSoonEp
 import type { EventDialogs } from "../myEvents/useEventDialogs";
 
 interface Props {
-  /** The last item that the guest tapped. Undefined until the first tap. */
+  /**
+   * Item whose options the drawer shows: one of the ship's activities, or an entry in the itinerary. Undefined until
+   * the guest taps one.
+   */
   item?: PlannerItem;
   dialogs: EventDialogs;
   /** Whether the guest can undo a removal. */
@@ -39,10 +42,11 @@ export function EventOptionsDrawer({ item, dialogs: { ask, tell }, hasUndo }: Pr
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const isDrawerOpen = useSelector(selectDrawerModalOpen);
+  // Render the closed drawer once the browser is idle, so that it opens without a delay.
   const isIdle = useHasBrowserBeenIdle();
   const isSailing = useSelector(selectIsSailing);
   const isInCancellationCutoff = useSelector(selectIsInShorex72HourWindow);
-  // The schedule may also contain events that other guests in the suite have saved.
+  // `selectScheduleByType` leaves out events that only other guests in the suite have saved.
   const savedEvents = useSelector(selectScheduleByType).EVENT;
   const title = htmlToPlainText(item?.title);
 

@@ -25,7 +25,10 @@ interface Props {
   nativeModal: NativeModalController;
 }
 
-/** List of the excursions on the selected day, for the crew. */
+/**
+ * List of the excursions on the selected day, for the crew. The page is unfinished: its headings are placeholders, and
+ * "Book now" opens a test page.
+ */
 export const CrewShorexListPage = withNativeModal(function CrewShorexList({ guestPicker, nativeModal }: Props) {
   const { formatMessage } = useIntl();
   usePageTitle("Crew shorex");

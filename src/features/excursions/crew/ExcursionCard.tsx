@@ -34,7 +34,10 @@ interface Props extends ActionProps {
   showSingleDepartureTime?: boolean;
 }
 
-/** Card for a departure in the crew's list of excursions. */
+/**
+ * Card for a departure in the crew's list of excursions. The list always sets `condensed` and `showAvailability`, and
+ * never sets the other options.
+ */
 export function ExcursionCard({ condensed, showAvailability, showSingleDepartureTime, ...actions }: Props) {
   const intl = useIntl();
   const { excursion } = actions;

@@ -16,12 +16,16 @@ import { SellingPoints } from "./SellingPoints";
 interface Props {
   excursion: DatedExcursion;
   details: ReturnType<typeof mapExcursionDetails>;
-  /** Whether to hide details that the surrounding list already shows. */
+  /**
+   * Whether to leave out the date, the activity level, the duration and the meeting point. If there is a message about
+   * UNESCO, it then replaces the reasons to book and the description.
+   */
   condensed?: boolean;
   hideDescription?: boolean;
   component?: ElementType;
 }
 
+/** Texts of an `ExcursionCard`. */
 export function ExcursionDetailsBlock({ excursion, details, condensed, hideDescription, component = "h2" }: Props) {
   const { formatMessage } = useIntl();
   const { departure, maxWeightAllowed, nameExcursion, pricingImpactors, sellingPoints = [] } = excursion;

@@ -37,6 +37,7 @@ interface Props {
   selectedVoyagePostitions: readonly VoyagePosition[];
   selectedEntries: readonly JournalEntry[];
   qzvPorts: readonly PortOfCall[];
+  /** Called when the guest taps an item on the map. Opens its details, or closes them if they are already open. */
   toggleDisplays: (item: MapItem) => void;
 }
 

@@ -18,11 +18,15 @@ interface Props {
   ships: readonly FleetShipStatus[];
   /** Voyages of the ship that was selected last, grouped by year. */
   voyages: readonly VoyageRecord[][];
+  /** Called when the guest selects a ship. Loads its voyages. */
   selectShipRequest: (shipCode: string) => void;
+  /** Called when the guest selects a voyage. Shows it on the map. */
   selectVoyageRequest: (voyageId: string) => void;
   selectedVoyageBulletins: readonly VoyageBulletin[];
   speciesData: readonly SpeciesRecord[] | null;
+  /** Called when the guest taps a bulletin or a species. Opens its details. */
   toggleDisplays: (item: VoyageBulletin | SpeciesRecord) => void;
+  /** Opens or closes the drawer that contains this panel. */
   toggleExplorePopup: (isOpen: boolean) => void;
 }
 

@@ -40,6 +40,10 @@ export const verifyResBoardCC = createAsyncThunk<CardHolder, { resBoardCC: strin
   },
 );
 
+/**
+ * Sends the same request as `verifyResBoardCC`, which the app uses instead. Nothing dispatches `validateKeyCardAction`.
+ * Only its type is used, as the waiting flag of a scan.
+ */
 const validateKeyCard = createApiEpic({
   name: "validateKeyCard",
   triggeringActions: [validateKeyCardAction],

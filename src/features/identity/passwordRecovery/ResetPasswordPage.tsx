@@ -39,6 +39,7 @@ export function ResetPasswordPage() {
   const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.RESET_PASSWORD);
   const locationState = (useLocation().state ?? {}) as ResetPasswordLocationState;
   const resetCode = getResetCode(locationState);
+  // The form's name decides which error messages the guest sees (`FORM_ERROR_MESSAGES`).
   const form = locationState.fromResetCode
     ? FORM_NAMES.RESET_PASSWORD_FROM_CODE
     : FORM_NAMES.RESET_PASSWORD_FROM_SECURITY;

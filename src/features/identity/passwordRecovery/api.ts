@@ -148,6 +148,8 @@ const resetPassword = createApiEpic({
   failureActionCreator: (error, _state, { resetPasswordInfo: { email, form, newPassword, resetCode } }) => {
     const request = `password of ${email} by ${resetCode}`;
     rememberFailure(request, error);
+    // The server may have set the password, although the response was lost. Find out by signing in with it. If that
+    // fails, too, the form shows the error of the reset.
     return mayHaveSucceeded(request)
       ? signInWithNewPassword({ email, password: newPassword, failedReset: { form, error } })
       : formActions.stopSubmit(form, { _error: error });

@@ -15,6 +15,7 @@ import { NestedListItem } from "./NestedListItem";
 interface EmergencyContact {
   firstName?: string;
   lastName?: string;
+  /** Not shown. The list shows `firstName` and `lastName` instead. */
   contactName: string;
   relationship: string;
   phoneNumber: string;
@@ -88,6 +89,7 @@ export function EmergencyContactAccordion({ contact }: { contact: EmergencyConta
           fields={fields}
           initialValues={values}
           onSubmit={(newValues) => {
+            // Nothing saves the contact yet, so the feature flag `EMERGENCY_CONTACT_MY_ACCOUNT` must stay off.
             dispatch(editEmergencyContactInfo(newValues));
             setIsEditing(false);
           }}

@@ -67,6 +67,8 @@ export function getContactFields(
       name: "address",
       label: appMessages.address,
       view: VIEW,
+      // Don't use `values.postalCode`. Without a stored address, it comes from the account, and the list would show an
+      // address that is only a postal code.
       content: formatAddressLines(addressLine1, addressLine2, city, state, contact.zip).join("\n"),
     },
     {

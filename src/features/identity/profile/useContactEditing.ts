@@ -41,7 +41,9 @@ export function useContactEditing(isPasswordRequired: boolean) {
     isEditing,
     getChanges,
     startEditing: () => setIsEditing(true),
+    /** Closes the form without saving. Keeps earlier changes that haven't reached the server. */
     stopEditing: () => setIsEditing(false),
+    /** Closes the form without saving. Also forgets earlier changes that haven't reached the server. */
     discardChanges() {
       setUnsavedChanges(undefined);
       setIsEditing(false);

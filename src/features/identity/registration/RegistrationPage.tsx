@@ -24,6 +24,7 @@ export function RegistrationPage() {
   const { step } = useParams();
   const isPasswordOptional = useIsPasswordOptional();
   const hasSecretQuestions = useSelector(selectSecretQuestionOptions).length > 0;
+  // No page passes an id here. After the scan of a key card, the id is in `app.registration`.
   const { fidelioId } = useRef((useLocation().state ?? {}) as { fidelioId?: string }).current;
   const [ownIdError, setOwnIdError] = useState<string>();
 
@@ -33,10 +34,12 @@ export function RegistrationPage() {
   }, [hasSecretQuestions, step, dispatch]);
   useRedirectToFirstStep();
 
+  // Create the components only once. If `component` were a new function at each render, React would remount the step.
   const steps = useMemo<FormStep[]>(
     () => [
       {
         header: appMessages.register,
+        // This message is "Email and password".
         label: appMessages.registrationStepThreeLabel,
         component: (props: StepProps) => <RegistrationAccountStep {...props} setOwnIdError={setOwnIdError} />,
       },

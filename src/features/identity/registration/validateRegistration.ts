@@ -32,6 +32,7 @@ interface RegistrationValidationProps {
  * doesn't show this rule, so the form must show an error.
  */
 export function getForbiddenWordError(errors: ErrorsByField, field: string) {
+  // `not` is the name of the rule that forbids this word.
   const { not: forbiddenWordError, [field]: brokenRules } = errors;
   return forbiddenWordError && (brokenRules as unknown[]).length === 1 ? forbiddenWordError : undefined;
 }
@@ -51,6 +52,10 @@ function isTooYoung({ year, month, day }: RegistrationValues) {
   return DateTime.fromISO(`${year}-${month}-${day}`, { zone: "utc" }) > DateTime.utc().minus({ years: MINIMUM_AGE });
 }
 
+/**
+ * Returns the errors of the first step. Errors of fields that aren't on the page don't prevent the submission, e.g.
+ * those of the name after the scan of a key card.
+ */
 export function validateRegistration(
   values: RegistrationValues,
   props: RegistrationValidationProps = {},
@@ -71,6 +76,7 @@ export function validateRegistration(
 
 const normalizeAnswer = (answer = "") => answer.trim().toLowerCase();
 
+/** Returns the errors of the last step. Errors of fields that aren't on the page don't prevent the submission. */
 export function validateRegistrationFinalStep(values: RegistrationValues): ErrorsByField {
   const { countryCode, postalCode, termsOfUse, secretQuestionCode, secretQuestion2Code } = values;
   const { secretAnswer, secretAnswer2 } = values;

@@ -71,6 +71,7 @@ export function LoginForm({ onSubmit }: Props) {
   const isBiometricLoginOffered = biometrics.available && !isPasskeyAvailable;
   const [widgetError, setWidgetError] = useState<object>();
   const previousPageMessage = isRegisteredMessage(previousPageError) ? registeredNotice : previousPageError;
+  // The form's own error element is turned off, because it would only show `submitError`.
   const formError = submitError ?? previousPageMessage ?? widgetError;
   const { announcement, announce, onInteraction } = useErrorAnnouncement();
 
@@ -78,6 +79,8 @@ export function LoginForm({ onSubmit }: Props) {
     dispatch(biometricsRetrievePassword(formatMessage(appMessages.authenticateToProceed)));
   // biome-ignore lint/correctness/useExhaustiveDependencies: ask only when the form opens
   useEffect(() => {
+    // If the previous page has passed an email address, the guest wants to sign in with that one. The login that is
+    // stored on the phone may be outdated, e.g. after a change of the address.
     if (!emailAddress && biometrics.available && biometrics.enabled) loginWithBiometrics();
   }, []);
 

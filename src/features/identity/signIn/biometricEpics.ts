@@ -63,6 +63,10 @@ function createBiometricsEpic<Result, Fields>({
 
 const lifecycleActionTypes = [appStart.type, appResume.type];
 
+/**
+ * Epics for all operations on the phone's key store. Nothing triggers `BIOMETRICS_KEY_HAS`, `BIOMETRICS_KEY_SAVE` or
+ * `BIOMETRICS_KEY_VERIFY`, because the guest's login has operations of its own.
+ */
 export const epics = [
   createBiometricsEpic({
     name: ACTION_TYPES.BIOMETRICS_KEY_DELETE,
@@ -121,6 +125,7 @@ export const epics = [
     name: ACTION_TYPES.BIOMETRICS_CHECK_FINGERPRINT_DB_CHANGE,
     triggers: lifecycleActionTypes,
     run: (biometrics) => biometrics.didFingerprintDatabaseChange(),
+    // No reducer or epic uses the result. It only appears in the log of actions.
     succeed: (hasChanged) => [biometricsSetFingerprintDbChanged(hasChanged)],
     fail: () => [biometricsSetFingerprintDbChanged(false)],
   }),

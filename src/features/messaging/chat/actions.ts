@@ -17,9 +17,11 @@ export const getAllConversationsSuccess = createFlatAction(
 );
 export const getAllConversationsFailure = createFlatAction(ACTION_TYPES.GET_ALL_CONVERSATIONS_FAILURE, toErrorPayload);
 
+/** Loads the messages of the open conversation, page by page. */
 export const startGetAllMessagesInCurrentConversation = createFlatAction(
   ACTION_TYPES.START_GET_ALL_MESSAGES_IN_CURRENT_CONVERSATION,
 );
+/** Loads one page of messages. If necessary, `chatMessagesPagingEpic` then loads the next one. */
 export const startGetMessagesInConversation = createFlatAction(
   ACTION_TYPES.START_GET_MESSAGES_IN_CONVERSATION,
   ({
@@ -116,6 +118,10 @@ export const getChatUserSuccess = createFlatAction(ACTION_TYPES.GET_CHAT_USER_SU
 export const getChatUserFailure = createFlatAction(ACTION_TYPES.GET_CHAT_USER_FAILURE, toErrorPayload);
 export const chatRegisterSuccess = createFlatAction(ACTION_TYPES.CHAT_REGISTER_SUCCESS);
 
+/**
+ * Dispatched when the open conversation's messages have been loaded. `fetchedUntil` is the time of the newest one.
+ * Despite its name, this action doesn't open the conversation.
+ */
 export const openConversation = createFlatAction(
   ACTION_TYPES.OPEN_CONVERSATION,
   (id: string, fetchedUntil: number) => ({
@@ -123,10 +129,12 @@ export const openConversation = createFlatAction(
     fetchedUntil,
   }),
 );
+/** Dispatched when the guest opens a conversation, and with null when the guest leaves it. */
 export const setActiveConversation = createFlatAction(
   ACTION_TYPES.SET_ACTIVE_CONVERSATION,
   (conversationId: string | null) => ({ conversationId }),
 );
+/** Nothing dispatches this action. */
 export const setSelectedChatItem = createFlatAction(ACTION_TYPES.SET_SELECTED_CHAT_ITEM, (id: string | null) => ({
   id,
 }));
@@ -138,11 +146,15 @@ export const chatContactAction = createFlatAction(
   ACTION_TYPES.CHAT_CONTACT_ACTION,
   (actionType: ChatContactAction["actionType"]) => ({ actionType }),
 );
+/** Nothing dispatches this action. */
 export const chatContactActionConfirmed = createFlatAction(ACTION_TYPES.CHAT_CONTACT_ACTION_CONFIRMED);
 
 /** Dispatched by the background sync to notify the guest of new chat messages. */
 export const startChatNotification = createFlatAction(ACTION_TYPES.START_CHAT_NOTIFICATION);
-/** Dispatched after the app has shown a notification about `count` unread messages. `id` is the notification's id. */
+/**
+ * Dispatched after a notification about `count` unread messages, and when the app moves to the background with `count`
+ * unread messages. The app doesn't notify the guest of these messages again. `id` is the id of the last notification.
+ */
 export const setChatNotified = createFlatAction(ACTION_TYPES.SET_CHAT_NOTIFIED, (id: number | null, count: number) => ({
   id,
   count,

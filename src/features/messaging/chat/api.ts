@@ -149,8 +149,8 @@ const getContacts = createApiEpic({
 });
 
 /**
- * Reloads the contacts after the guest blocks or unblocks someone, or is registered for chat. Only the server has the
- * new list, so this request isn't throttled.
+ * Reloads the contacts after the guest blocks or unblocks someone, or is registered for chat. The reducers don't store
+ * the responses to those requests. `getContacts` can't do this, because its throttle could drop the request.
  */
 const refetchContactsEpic = createApiEpic({
   name: "getChangedContacts",
@@ -231,6 +231,7 @@ const searchChatUsers = createApiEpic({
   failureActionCreator: actions.searchUsersFailure,
 });
 
+/** Loads the guest's own data from the chat server. Nothing dispatches the triggering action. */
 const getChatUser = createApiEpic({
   name: "getChatUser",
   triggeringActions: [actions.startGetChatUser],

@@ -39,7 +39,10 @@ const sendChatWebSocketMessage = createFlatAction(ACTION_TYPES.START_SEND_CHAT_W
   message,
 }));
 
-/** The app's single connection to the ship's chat server. */
+/**
+ * The app's single connection to the ship's chat server. The server uses it to announce new messages. The messages
+ * themselves are loaded and sent with API requests.
+ */
 let socket: WebSocket | undefined;
 /** The next reconnect waits `backOffFactor - 1` seconds. Each failure doubles the factor, and a message resets it. */
 let backOffFactor = 1;
@@ -63,6 +66,7 @@ const openSocket = (fidelioid: string, isReopened: boolean) =>
       if (hasFailed) return;
       hasFailed = true;
       backOffFactor *= 2;
+      // `onclose` follows and dispatches this action again. That only restarts the timer for the next connection.
       subscriber.next(chatWebSocketClosed({ error, webSocket }));
     };
 
@@ -124,8 +128,8 @@ const closeChatWebSocketEpic: AppEpic = (action$) =>
   );
 
 /**
- * Sends a message over the socket, or drops it if the socket isn't open. Guests' chat messages are sent as API requests
- * instead.
+ * Sends a message over the socket, or drops it if the socket isn't open. Nothing dispatches the triggering action,
+ * because guests' chat messages are sent as API requests.
  */
 const sendChatWebSocketEpic: AppEpic = (action$) =>
   action$.pipe(

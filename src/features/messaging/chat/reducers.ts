@@ -26,6 +26,7 @@ const chatMode = createReducer<ChatMode>(initial.chatMode, (builder) =>
     .addCase(actions.searchUsersFailure, (mode, { error }) =>
       (error as { status?: number } | undefined)?.status === 404 ? CHAT_MODES.SEARCH_FAILURE : mode,
     )
+    // The chat and contacts pages treat this mode like `EDIT`.
     .addCase(actions.blockContactFailure, () => CHAT_MODES.BLOCK_CONTACT_FAILURE)
     .addMatcher(shouldResetChatMode, () => CHAT_MODES.SELECT),
 );
@@ -35,6 +36,7 @@ const conversations = createReducer(initial.conversations, (builder) =>
     .addCase(actions.getAllConversationsSuccess, (_, action) => action.conversations)
     .addCase(actions.leaveConversationSuccess, (state, { conversationId = "" }) => {
       const { [conversationId]: left, ...unreadCountMap } = state.unreadCountMap;
+      // Without an unread count, the conversation stays in the list until the list is loaded again.
       if (left === undefined) return state;
       return {
         ...state,
@@ -206,6 +208,7 @@ const messagesRetrieved = createReducer(initial.messagesRetrieved, (builder) =>
     ),
 );
 
+/** Whether the history has been loaded, by conversation id. */
 const atEndOfMessages = createReducerForAction(
   actions.atEndOfMessages,
   initial.atEndOfMessages,
@@ -215,6 +218,7 @@ const atEndOfMessages = createReducerForAction(
   }),
 );
 
+/** Time up to which all messages have been fetched, by conversation id. */
 const opened = createReducer(initial.opened, (builder) =>
   builder
     .addCase(actions.openConversation, (state, { id, fetchedUntil }) => ({ ...state, [id]: fetchedUntil }))

@@ -43,6 +43,7 @@ export function ContactsList() {
 
   const showConversation = useShowConversation();
   useEffect(() => {
+    // Open a conversation that was just created. `showConversation` also clears `createdId`, so this happens only once.
     if (createdId) showConversation(createdId);
   });
 

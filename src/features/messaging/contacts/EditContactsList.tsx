@@ -30,6 +30,7 @@ export function EditContactsList() {
   const dispatch = useDispatch();
   const contacts = useSelector(selectContactsWithInitials);
   const { contact } = useSelector(selectChatCurrentContact);
+  // If the message input has selected the contact, `contact` is only an id. Ignore that selection.
   const selected = contacts.find(({ fidelioId }) => typeof contact === "object" && fidelioId === contact?.fidelioId);
   const fetchedContacts = useSelector((state: RootState) => state.chat.contacts);
   // Select the first contact whenever a new list arrives, because a new list clears the selection.
@@ -62,6 +63,7 @@ export function EditContactsList() {
   );
 }
 
+/** Action creators by `actionName` in `CHAT_CONTACT_ACTIONS`. */
 const CONTACT_ACTION_CREATORS = { startBlockContact, startDeleteContact, startUnblockContact };
 const CONTACT_WAITING_IDENTIFIERS = ["BLOCK_CONTACT", "DELETE_CONTACT", "UNBLOCK_CONTACT"];
 

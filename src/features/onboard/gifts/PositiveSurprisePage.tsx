@@ -20,7 +20,7 @@ import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { OfferGiftCard } from "./OfferGiftCard";
 import { formatOfferDueDate } from "./offerRules";
 
-/** Message about a gift. The inbox passes it in the router state. */
+/** Message about a gift. The servers call a gift an "offer". The inbox passes the message in the router state. */
 interface OfferMessage {
   offerId?: string;
   status?: CreditStatus;

@@ -25,6 +25,9 @@ const { fetchGuidedPages, fetchGuidedPagesSuccess } = featureActions;
 const { fetchGuidedFeatureSchedule, fetchGuidedFeatureScheduleSuccess } = scheduleActions;
 const { scheduleAllGuidedFeatures, setScheduledFeatureStatus } = scheduleActions;
 
+// A guide is a dialog with one or more pages, e.g. about the ship's Wi-Fi. The content service and most names in the
+// code call it a "guided feature". A schedule entry opens a guide at a set time.
+
 const fetchGuidedFeatures = createContentEpic({
   name: "fetchGuidedFeatures",
   triggeringActions: [appResume, appStart, logoutComplete, fetchGuidedPages],
@@ -82,12 +85,15 @@ function getOpeningActions(state: RootState, scheduleId: string): Action[] {
 
 /** Opens today's guided features at their scheduled time, on top of the current page. */
 const scheduleGuidedFeaturesEpic: AppEpic = (action$, state$) => {
+  // `app.waiting` contains this name until the first timer ends, but no screen waits for it.
   const waitingFor = scheduleAllGuidedFeatures.type;
   return action$.pipe(
     ofType(appResume.type, appStart.type, fetchGuidedFeatureScheduleSuccess.type, scheduleAllGuidedFeatures.type),
     mergeMap((action) =>
       findTodaysFeatures(state$.value, scheduleAllGuidedFeatures.match(action) ? action.payload : undefined),
     ),
+    // Each resume of the app and each loaded schedule starts new timers. The earlier timers keep running, but a guide
+    // that the guest has closed doesn't open again.
     mergeMap(({ scheduleId, delay }) =>
       concat(
         of(startWaitingFor(waitingFor), setScheduledFeatureStatus(scheduleId, RATING_PROMPT_STATES.SCHEDULED)),

@@ -28,7 +28,10 @@ const { updateLoungesAction } = cruiseLoungesActions;
 const { updateShipsForLoungeAction } = shipsForLoungeActions;
 const LOADING_ACTION_TYPES = [fetchLoungesAction.type, updateLoungesAction.type, updateShipsForLoungeAction.type];
 
-/** Guests with a cruise see where the lounge is on their ship. All others see which ships have the lounge. */
+/**
+ * Guests with a cruise see where the lounge is on their ship. All others see which ships have the lounge. In the state
+ * `NO_NETWORK_AUTH`, guests see the location in any case.
+ */
 const selectShouldShowShips = (state: RootState) =>
   selectUserFeatureState(state) === FEATURE_STATES.UNAUTHENTICATED ||
   !(selectIsSailing(state) || selectUserIsPreCruise(state));

@@ -41,6 +41,7 @@ const lounges = createSlice({
 });
 export const loungesActions = {
   ...lounges.actions,
+  /** Dispatched to load the lounge with this id, or all lounges by default. */
   fetchLoungesAction: createFlatAction("lounges/fetchLoungesAction", (id?: string) => ({ id })),
 };
 
@@ -77,10 +78,12 @@ const cruiseLounges = createSlice({
 });
 export const cruiseLoungesActions = {
   ...cruiseLounges.actions,
+  /** Dispatched to load the locations of all lounges on the guest's ship. The payload isn't used. */
   updateLoungesAction: createAction<string>("cruise/lounges/updateLoungesAction"),
 };
 
 export const shipsForLoungeActions = {
+  /** Dispatched with a lounge's id to load the ships that have this lounge. */
   updateShipsForLoungeAction: createAction<string>("cruise/lounges/updateShipsForLoungeAction"),
   populateShipsForLoungeAction: createAction<{ lounge: string; data?: ContentRecord[] }>(
     "cruise/shipsForLounge/populateShipsForLoungeAction",

@@ -50,6 +50,7 @@ export function MenuItemPage() {
   );
 
   useEffect(() => {
+    // Do nothing while the page closes. Otherwise, an item that the guest has just removed would return to the basket.
     if (!venue || isLeavingRef.current) return;
     if (!item) return goBack();
     if (!entry?.quantity) dispatch(guestOrderActions.setInitialGuestOrder({ venueId, item }));
@@ -221,6 +222,7 @@ function OrderBar({ item, entry, changeAndLeave }: DetailsProps) {
     const componentPart = addedToOrder ? "remove-from-order" : "add-to-order";
     trackLinkClick(label, pathname, { productId: itemId, productName: item.name }, componentPart);
     dispatch(guestOrderActions.addRemoveToOrder({ venueId, itemId }));
+    // If the guest has removed the item, set its quantity and total price to 0.
     if (addedToOrder) dispatch(guestOrderActions.addRemoveItem({ venueId, quantity: 0, item }));
   };
   return (

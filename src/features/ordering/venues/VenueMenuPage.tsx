@@ -59,6 +59,7 @@ export function VenueMenuPage() {
   useDiscardUnorderedItems(venueId, venue);
 
   if (needsBooking && featureState === ON_SHIP_NO_MATCH) return <AddBookingModal />;
+  // The guest may be signed out while `AddBookingModal` is open.
   if (needsBooking && featureState === ON_SHIP_UNAUTH) return <RedirectModal />;
   if (!venue) return <VenueUnavailable />;
   return (

@@ -8,7 +8,10 @@ export type Basket = Record<string, BasketItem>;
 export const MAX_ITEM_QUANTITY = 9;
 export const MAX_NOTES_LENGTH = 140;
 
-/** Returns the basket entry for an item that the guest hasn't opened yet. */
+/**
+ * Returns the basket entry for an item that the guest hasn't opened yet. Its quantity is 0, so it isn't part of the
+ * order. When the guest opens the item, an entry from `toBasketItemWithDefaults` replaces it.
+ */
 const toBasketItem = (item: MenuItem) => ({
   id: item.id,
   name: item.name,

@@ -75,10 +75,12 @@ export function applyAvailabilityToggles(venues: Venues, toggles: readonly Avail
     })),
   });
   const entries = Object.entries(venues).map(([key, venue]) => {
+    // Only the entry for in-room ordering has no id. If it has a toggle, `inRoomVenue` replaces it below.
     if (venue.id !== key) return [key, venue];
     const menus = venue.menus.map((menu) => ({ ...menu, open: true, items: menu.items.map(applyItemToggles) }));
     return [key, { ...applyToggle(venue), menus }];
   });
+  // In-room ordering is available at any hour, so its menu has no times. Its items are in `app.ordering.amenities`.
   const inRoomVenue = {
     active: activeById.get(IN_ROOM_ORDERING_KEY),
     menus: [{ items: [], startTime: null, endTime: null }],

@@ -24,8 +24,8 @@ const LOADING_ACTION_TYPES = [getBoardingPassAction.type];
 
 /**
  * List of the guest's passes. Before the voyage, the list contains the boarding passes. During the voyage, it contains
- * the cruise pass and the upcoming tickets. On the sail date, it contains both. Stored passes are shown right away,
- * even without a connection.
+ * the upcoming tickets and, except on the last day, the cruise pass. On the sail date, it contains all of these. Stored
+ * passes are shown right away, even without a connection.
  */
 export function Wallet() {
   const { formatMessage } = useIntl();

@@ -32,6 +32,8 @@ export function SpaCataloguePage() {
   const isAuthenticated = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
   const services = useSelector(selectSpaServices);
   const isLoading = useIsWaitingFor(CATALOGUE_REQUESTS);
+  // Before the voyage, the categories come from the booking service. Otherwise, they come from the content service. If
+  // there are none yet, `force` repeats the search in the content service, even if it was sent a moment ago.
   const refresh = useCallback(() => {
     const force = selectSpaServices(store.getState()).length === 0;
     store.dispatch((isAuthenticated ? spaActions.getPreCruiseSpaCategories : refreshSpaData)({ force }));

@@ -48,9 +48,11 @@ const toastColors = {
   },
 };
 
+/** Styles for the class names that `showToast` sets. The toasts of `toast` have other class names. */
 const toastColorStyles = Object.entries(toastColors).map(([kind, { filled, standard, text, bar }]) => ({
   [`.toast_filled_${kind}`]: { background: filled, color: white },
   [`.toast_standard_${kind}`]: { background: standard, color: black },
+  // `Text` triples its class to set the color, so triple the class here, too.
   [`.toast_text_${kind}.toast_text_${kind}.toast_text_${kind}`]: { color: text },
   [`.toast_progress_${kind}`]: { background: bar },
 }));
