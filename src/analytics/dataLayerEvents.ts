@@ -14,6 +14,10 @@ export type ContextArguments = [context?: AnalyticsContext | null, featureFlags?
  */
 export type TrackingArguments = [pageName?: NullableString, extra?: Fields, ...current: ContextArguments];
 
+/**
+ * Product in a report. Set `price` and `numberOfGuests`: `productPrice` and `numberOfGuest` mean the same, but some of
+ * the functions below ignore them.
+ */
 export interface AnalyticsProduct {
   productId?: NullableString;
   productName?: NullableString;
@@ -37,6 +41,7 @@ const buildPageField = (pageName?: NullableString) =>
   pageName ? { page: { name: pageName, url: window.location.href } } : {};
 
 interface EventOptions extends DataLayerOptions {
+  /** Data about the guest and the voyage. Also called `context`. */
   metadata?: AnalyticsContext | null;
 }
 
@@ -56,8 +61,8 @@ function track(
 /** Creates a function that reports an event with a name and one additional field. */
 const createNamedEventTracker =
   (event: string, block: string, detailField: string) =>
-  (name: string, detail?: NullableString, ...where: TrackingArguments) =>
-    track(event, block, { name, ...omitEmpty({ [detailField]: detail }) }, ...where);
+  (name: string, detail?: NullableString, ...rest: TrackingArguments) =>
+    track(event, block, { name, ...omitEmpty({ [detailField]: detail }) }, ...rest);
 
 export const adobeTrackButtonClick = createNamedEventTracker("button-click", "button", "action");
 export const adobeTrackBannerView = createNamedEventTracker("banner-view", "banner", "type");
@@ -67,41 +72,41 @@ export const adobeTrackFormSubmitSuccess = createNamedEventTracker("form-submit-
 export const adobeTrackModalView = createNamedEventTracker("modal-view", "modal", "type");
 export const adobeTrackDrawerView = createNamedEventTracker("drawer-view", "drawer", "position");
 
-export const adobeTrackReservationSubmit = (name: string, ...where: TrackingArguments) =>
-  track("reservation-submit", "reservation", { name }, ...where);
+export const adobeTrackReservationSubmit = (name: string, ...rest: TrackingArguments) =>
+  track("reservation-submit", "reservation", { name }, ...rest);
 
-export const adobeTrackPromoCode = (code: string, ...where: TrackingArguments) =>
-  track("promo-code", "promo", { code }, ...where);
+export const adobeTrackPromoCode = (code: string, ...rest: TrackingArguments) =>
+  track("promo-code", "promo", { code }, ...rest);
 
 export const adobeTrackImageLinkClick = (
   name: string,
   url?: NullableString,
   linkUrl?: NullableString,
-  ...where: TrackingArguments
-) => track("image-link", "image", { name, ...omitEmpty({ url, linkUrl }) }, ...where);
+  ...rest: TrackingArguments
+) => track("image-link", "image", { name, ...omitEmpty({ url, linkUrl }) }, ...rest);
 
 export const adobeTrackVideoLinkClick = (
   name: string,
   url?: NullableString,
   linkUrl?: NullableString,
-  ...where: TrackingArguments
-) => track("video-link", "video", { name, ...omitEmpty({ url, linkUrl }) }, ...where);
+  ...rest: TrackingArguments
+) => track("video-link", "video", { name, ...omitEmpty({ url, linkUrl }) }, ...rest);
 
 export const adobeTrackDropdownClick = (
   name: string,
   action = "select",
   selectedValue?: unknown,
-  ...where: TrackingArguments
-) => track("dropdown-click", "dropdown", { name, action, ...omitEmpty({ selectedValue }) }, ...where);
+  ...rest: TrackingArguments
+) => track("dropdown-click", "dropdown", { name, action, ...omitEmpty({ selectedValue }) }, ...rest);
 
-export const adobeTrackSearch = (term: string, category?: NullableString, ...where: TrackingArguments) =>
-  track("search", "search", { term, ...omitEmpty({ category }) }, ...where);
+export const adobeTrackSearch = (term: string, category?: NullableString, ...rest: TrackingArguments) =>
+  track("search", "search", { term, ...omitEmpty({ category }) }, ...rest);
 
-export const adobeTrackFaqExpand = (id: string | number, question?: NullableString, ...where: TrackingArguments) =>
-  track("faq-expand", "faq", { id, ...omitEmpty({ question }) }, ...where);
+export const adobeTrackFaqExpand = (id: string | number, question?: NullableString, ...rest: TrackingArguments) =>
+  track("faq-expand", "faq", { id, ...omitEmpty({ question }) }, ...rest);
 
-export const adobeTrackVovodivsError = (type: string, message?: NullableString, ...where: TrackingArguments) =>
-  track("vovodivs-error", "error", { type, ...omitEmpty({ message }) }, ...where);
+export const adobeTrackVovodivsError = (type: string, message?: NullableString, ...rest: TrackingArguments) =>
+  track("vovodivs-error", "error", { type, ...omitEmpty({ message }) }, ...rest);
 
 /**
  * Returns the message of an error, which may be a string, a `MessageDescriptor` or an `Error`. Shortens long messages.
@@ -115,13 +120,13 @@ export const adobeTrackFormError = (
   name: string,
   errorType = "form-error",
   errorMessage?: unknown,
-  ...where: TrackingArguments
+  ...rest: TrackingArguments
 ) =>
   track(
     "form-error",
     "form",
     { name, errorType, ...omitEmpty({ errorMessage: getErrorMessage(errorMessage) }) },
-    ...where,
+    ...rest,
   );
 
 export function adobeTrackCrewAppreciationFinalize(
@@ -144,11 +149,11 @@ export function adobeTrackCrewAppreciationCompletion(
   optionType: string,
   optingIn: boolean,
   numberOfDays?: number | null,
-  ...where: TrackingArguments
+  ...rest: TrackingArguments
 ) {
   const days = typeof numberOfDays === "number" ? { numberOfDays } : {};
   const fields = { completionAmount, optionType, optingIn, ...days };
-  track("crewappreciation:confirmation", "crewappreciation", fields, ...where);
+  track("crewappreciation:confirmation", "crewappreciation", fields, ...rest);
 }
 
 /**

@@ -2,7 +2,7 @@ import { DateTime } from "luxon";
 import { parseIsoUtc } from "#core/time";
 import type { RootState } from "#state/RootState";
 import type { PartyMember } from "#state/types/account";
-import type { SpaTreatment } from "#state/types/excursions";
+import type { SpaTreatment } from "#state/types/spa";
 import { describeCruiseDay } from "./cruiseDay";
 import type { AnalyticsProduct } from "./dataLayerEvents";
 import { formatAnalyticsTime, parseDateTime, parseNumeric } from "./parseValues";
@@ -46,6 +46,10 @@ export function buildDiningAnalyticsProduct(state: RootState, details: DiningDet
 interface SpaDetails {
   treatment?: Partial<SpaTreatment> | null;
   treatmentID?: string | null;
+  /**
+   * Start of the treatment, as a Luxon `DateTime`. If its date or time is missing, `serviceDate` or `serviceTime` is
+   * used instead.
+   */
   serviceDateTime?: unknown;
   serviceDate?: unknown;
   serviceTime?: unknown;

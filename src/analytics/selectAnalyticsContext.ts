@@ -97,49 +97,67 @@ interface CruiseSources {
   shipName: NullableString;
 }
 
+/** Cruise data of a guest without a booking. */
+const NO_CRUISE = {
+  voyageId: null,
+  voyageName: null,
+  shipName: null,
+  shipCode: null,
+  sailDate: null,
+  disembarkationDate: null,
+  bookingNumber: null,
+  itineraryName: null,
+  destination: null,
+  embarkPort: null,
+  disembarkPort: null,
+};
+
 function buildCruiseContext({ booking, pass, checkin, voyages, itinerary, shipCode, shipName }: CruiseSources) {
+  if (!booking) return NO_CRUISE;
   const voyage = voyages.find(
-    ({ bookingNumber, voyageId }) => bookingNumber === booking?.bookingNumber && voyageId === booking.voyageId,
+    ({ bookingNumber, voyageId }) => bookingNumber === booking.bookingNumber && voyageId === booking.voyageId,
   );
   const ports = itinerary.filter(({ atSea, portDescription }) => !atSea && portDescription);
-  const cruise = {
-    voyageId: getFirstNonEmpty(booking?.voyageId, checkin.sailingId, pass?.voyageNumber),
-    voyageName: getFirstNonEmpty(booking?.voyageName, checkin.itineraryName, pass?.voyageName, voyage?.voyageName),
-    shipName: getFirstNonEmpty(booking?.shipName, checkin.shipName?.replace(/-$/, ""), pass?.shipName, shipName),
-    shipCode: getFirstNonEmpty(booking?.shipCode, checkin.shipCode, shipCode),
-    sailDate: toIsoDateString(getFirstNonEmpty(booking?.sailDate, checkin.sailDate, pass?.sailDateTime?.split("T")[0])),
-    disembarkationDate: toIsoDateString(getFirstNonEmpty(booking?.disembarkationDate, checkin.disembarkDate)),
-    bookingNumber: getFirstNonEmpty(booking?.bookingNumber),
+  return {
+    voyageId: getFirstNonEmpty(booking.voyageId, checkin.sailingId, pass?.voyageNumber),
+    voyageName: getFirstNonEmpty(booking.voyageName, checkin.itineraryName, pass?.voyageName, voyage?.voyageName),
+    // The ship's name from the check-in may end with a hyphen.
+    shipName: getFirstNonEmpty(booking.shipName, checkin.shipName?.replace(/-$/, ""), pass?.shipName, shipName),
+    shipCode: getFirstNonEmpty(booking.shipCode, checkin.shipCode, shipCode),
+    sailDate: toIsoDateString(getFirstNonEmpty(booking.sailDate, checkin.sailDate, pass?.sailDateTime?.split("T")[0])),
+    disembarkationDate: toIsoDateString(getFirstNonEmpty(booking.disembarkationDate, checkin.disembarkDate)),
+    bookingNumber: getFirstNonEmpty(booking.bookingNumber),
     itineraryName: getFirstNonEmpty(
-      booking?.itineraryName,
+      booking.itineraryName,
       checkin.itineraryName,
       voyage?.itineraryName,
-      booking?.voyageName,
+      booking.voyageName,
     ),
     destination: getFirstNonEmpty(
-      booking?.destinationName,
+      booking.destinationName,
       checkin.destinationName,
       voyage?.destinationName,
       voyage?.destination,
+      // The voyage starts at the first port and ends at the last one. If there are others, use the first of them.
       ports.length > 2 && ports[1]?.portDescription,
     ),
     embarkPort: getFirstNonEmpty(
-      booking?.embarkPortName,
+      booking.embarkPortName,
       checkin.fromPortName,
       pass?.embarkPort,
       getPortName(itinerary[0]),
       voyage?.embarkPortName,
     ),
     disembarkPort: getFirstNonEmpty(
-      booking?.disembarkPortName,
+      booking.disembarkPortName,
       checkin.toPortName,
       pass?.disembarkPort,
       getPortName(itinerary.at(-1)),
       voyage?.disembarkPortName,
     ),
+    duration: formatCruiseDuration(booking, pass, checkin),
+    perPersonPrice: null,
   };
-  if (booking) return { ...cruise, duration: formatCruiseDuration(booking, pass, checkin), perPersonPrice: null };
-  return Object.fromEntries(Object.keys(cruise).map((field) => [field, null])) as Record<keyof typeof cruise, null>;
 }
 
 const buildStateroomContext = (pass?: BoardingPass) => ({

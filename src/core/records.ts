@@ -1,5 +1,4 @@
 import { isPlainRecord } from "./isPlainRecord";
-import { PERMISSION_LEVELS } from "./kinds";
 
 /** Moves the fields of nested objects to the top level. If two fields have the same name, the later one wins. */
 export const flattenObject = (record: Record<string, unknown>): Record<string, unknown> =>
@@ -14,9 +13,6 @@ const listIncludes = <Value>(list: readonly Value[] | null | undefined, value: V
 
 export const isCurrentPath = (paths: readonly string[] | null | undefined, { pathname }: { pathname: string }) =>
   listIncludes(paths, pathname);
-
-/** Whether a form field may be edited. */
-export const canEdit = (field?: { view?: number }) => ((field?.view ?? 0) & PERMISSION_LEVELS.EDIT) !== 0;
 
 /** Returns a copy of an object that contains only the given fields. */
 export const pick = <Source extends object, Key extends keyof Source>(source: Source, ...keys: Key[]) =>

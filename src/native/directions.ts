@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from "react";
 import { appLauncherPlugin } from "./appLauncher";
-import { bridgeCore } from "./bridge";
+import { bridgeCore, isNativePlatform } from "./bridge";
 
 export const DIRECTIONS_APP = {
   UBER: "uber",
@@ -56,7 +56,7 @@ const DIRECTIONS_APPS: Record<DirectionsAppType, DirectionsAppConfig> = {
   },
 };
 
-const isRunningOnPhone = () => bridgeCore.isNativePlatform() && bridgeCore.getPlatform() !== "web";
+const isRunningOnPhone = () => isNativePlatform() && bridgeCore.getPlatform() !== "web";
 
 async function isAppInstalled(type: DirectionsAppType) {
   const { iosScheme, androidPackage } = DIRECTIONS_APPS[type];

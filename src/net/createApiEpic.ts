@@ -55,8 +55,8 @@ const emitActions = (create: () => ActionsToDispatch): Observable<Action> =>
 
 /** Creates an epic that sends a request for each triggering action and emits actions for the response. */
 export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: ApiEpicDescriptor<T, Reply>): AppEpic {
-  const { name, type = "getJson", apiPath, apiOptions = {}, options = {}, lostReply } = descriptor;
-  const acceptsNoContent = options.acceptsNoContent ?? !type.startsWith("get");
+  const { name, type: apiType = "getJson", apiPath, apiOptions = {}, options = {}, lostReply } = descriptor;
+  const acceptsNoContent = options.acceptsNoContent ?? !apiType.startsWith("get");
   const timeoutMs = ("timeout" in apiOptions && apiOptions.timeout) || THIRTY_SECONDS_MS;
 
   const triggerTypes = new Set(descriptor.triggeringActions.map(getActionType));
@@ -89,6 +89,8 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
         filter((state) => !options.delayWhen || options.delayWhen(action, state, dependencies)),
         take(1),
         map(() => action),
+        // A sign-out doesn't end the wait, so the call may be made after another guest has signed in. If that would be
+        // wrong, `delayWhen` has to check the guest, like in `verifyTokenResetStateEpic`.
         takeUntil(ownCancelActions$),
       );
 
@@ -98,6 +100,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
         const requestOptions = apiOptions(action, state$.value, dependencies);
         return requestOptions instanceof Promise ? requestOptions : of(requestOptions);
       }).pipe(
+        // If `apiOptions` fails, the request is still sent, but without its headers and body.
         catchError(() => of({})),
         map((requestOptions) => ({ ...requestOptions, timeout: timeoutMs })),
         // If the options are a promise, the guest may sign out before it resolves. In that case, don't send the
@@ -116,7 +119,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
         }),
       );
       const stateWhenSent = state$.value;
-      return defer(() => dependencies[type](path, { ...requestOptions, controller })).pipe(
+      return defer(() => dependencies[apiType](path, { ...requestOptions, controller })).pipe(
         retry({ count: options.repeats ?? 0, delay: FIVE_SECONDS_MS }),
         timeout(timeoutMs),
         // After a timeout, the request may still be waiting for a connection. Abort it so that it isn't sent later.
@@ -146,7 +149,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
           triggerThrottle.trackRequest("failed", path);
           const requestDetails = { ...describeRequest(requestOptions), server: getCurrentApiRoot() };
           // Redact everything in one call. A token found in the action is then also removed from the URL in the error.
-          const failure = { action, apiPath: path, apiType: type, error, requestDetails, waitingOn: waitingFor };
+          const failure = { action, apiPath: path, apiType, error, requestDetails, waitingOn: waitingFor };
           return concat(
             of(epicError(name, redactCredentials(failure))),
             emitActions(() => descriptor.failureActionCreator?.(error, state$.value, action, dependencies)),

@@ -38,7 +38,7 @@ export function createNetworkDetection({
   let connectionController = new AbortController();
   let isNetworkKnown = false;
   let networkKnownCallbacks: (() => void)[] = [];
-  const { recheckNetwork, stopRechecks } = createRecheckTimer(startNetworkCheck);
+  const { recheckNetwork, stopRechecks } = createRecheckTimer(checkNetworkNow);
 
   function updateNetwork(state: NetworkState) {
     if (state !== getState()) onChange(state);
@@ -97,10 +97,12 @@ export function createNetworkDetection({
   }
 
   /** Checks the network, unless it was checked a moment ago. Resolves when the check has finished. Never rejects. */
-  const checkNetwork = async () => (isCheckDue() ? startNetworkCheck() : undefined);
+  const checkNetwork = async () => (isCheckDue() ? checkNetworkNow() : undefined);
 
   /** Checks the network, even if it was checked a moment ago. */
-  async function startNetworkCheck(): Promise<void> {
+  async function checkNetworkNow(): Promise<void> {
+    // The platform "web" is a browser on board, which can only reach the ship's network. With test hooks, check the
+    // network anyway, because testers can disconnect it.
     if (settings.PLATFORM === "web" && !settings.ENABLE_TEST_HOOKS) return updateNetwork(SHIP);
     logNetwork("...Checking network");
     lastCheckTime = Date.now();
@@ -126,7 +128,7 @@ export function createNetworkDetection({
   function restartNetworkCheck() {
     cancelChecks();
     updateNetwork(PENDING);
-    return startNetworkCheck();
+    return checkNetworkNow();
   }
 
   /** Called when the phone reports a connection. */
@@ -142,7 +144,7 @@ export function createNetworkDetection({
     updateNetwork(PENDING);
     // The ship's servers can't be reached over mobile data, so check only the cloud.
     if (connection === CONNECTION_TYPES.CELLULAR) detectNetwork({ skipsShip: true });
-    else startNetworkCheck();
+    else checkNetworkNow();
   }
 
   /**
@@ -161,8 +163,9 @@ export function createNetworkDetection({
     }
     cancelChecks();
     lastConnection = CONNECTION_TYPES.NONE;
+    // The network is still being detected. `cancelChecks` has ended the running check, so start a new one.
     if (getState() === PENDING) {
-      startNetworkCheck();
+      checkNetworkNow();
       return;
     }
     recheckNetwork();
@@ -188,6 +191,7 @@ function createRecheckTimer(recheck: () => void) {
   let nextInterval = FIRST_RECHECK_INTERVAL_MS;
   let timer: ReturnType<typeof setTimeout> | undefined;
   return {
+    /** Schedules the next check, unless one is already scheduled. */
     recheckNetwork() {
       if (timer || nextInterval > MAX_RECHECK_INTERVAL_MS) return;
       timer = setTimeout(() => {

@@ -52,13 +52,7 @@ import type {
   Picture,
   WineItem,
 } from "./types/content";
-import type {
-  Excursion,
-  ShorexPendingReservation,
-  ShorexTicket,
-  SpaAvailabilityDay,
-  SpaService,
-} from "./types/excursions";
+import type { Excursion, ShorexPendingReservation, ShorexTicket } from "./types/excursions";
 import type {
   Cruise101Header,
   Cruise101Section,
@@ -76,6 +70,7 @@ import type {
   ShipInfo,
   ShipTime,
 } from "./types/ship";
+import type { SpaAvailabilityDay, SpaService } from "./types/spa";
 import type {
   Amenity,
   BasketItem,
@@ -98,8 +93,8 @@ interface CrewAppreciationRates {
  *
  * To add a slice, add it here and to `initialState`, and add its reducer to its feature's `reducers`. State saved by an
  * older version of the app is merged with the initial values, so required fields always exist. If a slice's format
- * changes, add a migration. `app/store/rootReducer` lists the data that is kept after a sign-out or a switch to another
- * voyage.
+ * changes, add a migration. `app/store/rootReducer` lists the data that is kept after a sign-out, a switch to another
+ * voyage and an update of the app.
  */
 export interface RootState {
   /** Data about the signed-in guest. */
@@ -119,11 +114,14 @@ export interface RootState {
     invoice: Invoice;
     /** Whether the server has ever sent the guest's schedule. */
     isScheduleKnown: boolean;
+    /** The guest's own itinerary, which is only available from the ship's server. */
     itinerary: ItineraryDayRecord[];
     /** Maps notification ids to the route or URL that a tap opens. */
     notifications: Record<string, string>;
+    /** Online check-in data from the server. */
     olci: CheckinState;
     offers: SurpriseOffer[];
+    /** Orders for the guest's suite. */
     ordering: ServiceOrder[];
     ownid: {
       postLoginEnrollment: Record<string, unknown>;
@@ -139,9 +137,11 @@ export interface RootState {
   };
   /** Content and state of the app's screens. */
   app: {
+    /** Not used by the app. */
     accountPath: number;
     activityChipsConfig: { activityChips: ActivityChipRecord[] };
     atYourServiceConfig: HomepageConfig;
+    /** The card partner's offer, and the guest's application for the card. */
     vovodivs: {
       reroute: { redirect: boolean; offer: string | null };
       application: { error: unknown; redirectStatus: unknown; fetchedContact: boolean };
@@ -158,6 +158,7 @@ export interface RootState {
     /** Dress codes by ISO date. */
     dresscode: Record<string, { dresscode: DressCode; manual?: string }>;
     errors: { mainContentError: boolean };
+    /** The planner's filter, and the status of the guest's changes by event id. */
     eventActivities: { filterType: ActivityCategory; status: Record<string, EventActivityStatus> };
     faq: FaqSection[];
     fcm: { topics: Record<string, string> };
@@ -184,16 +185,19 @@ export interface RootState {
       cruise101Header: Cruise101Header[];
       /** ISO date-time at which the Wi-Fi guide last opened automatically. */
       triggerWifiGuide: string | null;
+      /** Sections of the second version of the home page. */
       config: Partial<Record<CruisePhase, HomepageConfig>>;
       offersCarousel: OfferGroup[];
       overflowCarousel: OverflowCarousel[];
       copyBlock: CopyBlock[];
       marketingCard: MarketingCardRecord[];
     };
+    /** Layout of the classic home page. */
     homepageConfig: Partial<Record<CruisePhase, HomepageConfig>>;
     homeTiles: HomeTile[];
     /** Files by document title. */
     iaato: Record<string, ContentFile>;
+    /** The guest's selections on the itinerary pages. */
     itinerary: { activeToggle: number; isDefaultView: boolean; selectedDate?: string; options: string[] };
     inbox: { messages: Record<string, InboxMessage>; notificationsDisableTime: number };
     /** Messages from the content service, by name. They override the app's own messages. */
@@ -201,13 +205,16 @@ export interface RootState {
     lastVersion: string | null;
     layout: { headerVisible: boolean; footerVisible: boolean };
     lifeOnboard: LifeOnboardEntry[];
+    /** Lounges with their descriptions and menus, by id. */
     lounges: Record<string, Lounge>;
     missingBookings: { results: MissingBooking[] | null };
     modals: ModalsState;
     /** Null until the first network check is done. */
     network: NetworkState | null;
+    /** Index of the guest whose check-in is open. */
     olci: { selectedGuest: number };
     openingHours: OpeningHours[];
+    /** Menus, baskets and orders of the venues, and the items that guests can order for their suite. */
     ordering: {
       /** Menu items by venue id, then by item id. */
       guestOrder: Record<string, Record<string, BasketItem>>;
@@ -256,6 +263,7 @@ export interface RootState {
     /** Names of the running requests and tasks. Screens use them to show that they are loading. */
     waiting: string[];
     winelist: WineItem[];
+    /** Copy of the top-level field `iterable`. The app doesn't read this copy. */
     iterable: { fcmToken: string | null };
   };
   /** Chat between guests. */
@@ -268,11 +276,13 @@ export interface RootState {
     };
     currentConversation: {
       id: string | null;
+      /** Whether a new conversation is being created. The app doesn't read this. */
       creating: boolean;
       createdId: string | null;
       participants: string[];
     };
     contacts: ChatContact[] | null;
+    /** Always null, because nothing dispatches `setSelectedChatItem`. */
     selectedChatItem: string | null;
     /** Number of unread messages that the guest already knows about. */
     notified: { id: number | null; count: number };
@@ -302,8 +312,11 @@ export interface RootState {
     allCruiseShorex: Record<string, Record<string, Excursion>>;
     bookingItineraries: Record<string, BookingItinerarySummary>;
     cart: Cart;
+    /** The same events as in `allCruiseEvents`, for the planner. */
     eventActivities: CruiseEvent[];
+    /** Itinerary of the cruise. `selectItinerary` only returns it if `account.itinerary` is empty. */
     itinerary: ItineraryDayRecord[];
+    /** Locations of the lounges on the guest's ship, by lounge id. */
     lounges: Record<string, VenueLocation>;
     medallia: { initialized: boolean; success?: unknown; error?: unknown; logLevel?: string };
     ports: PortEntry[];
@@ -333,6 +346,7 @@ export interface RootState {
     biometrics: { available: boolean; enabled: boolean };
     /** Start of the current UTC day, in epoch milliseconds. */
     dayStart: number | null;
+    /** Whether the device counts as a mobile device. Set by testers. If it is null, the app detects it. */
     deviceType: boolean | null;
     is24Hour: boolean;
   };
@@ -417,6 +431,7 @@ export interface DiningSubmission {
   selectedParty?: PartyMember[];
   time?: string;
   wheelchairs?: number;
+  /** Whether the ship still has to confirm the reservation. Nothing reads this field or `succeeded`. */
   pending?: boolean;
   succeeded?: boolean;
 }
@@ -462,7 +477,7 @@ interface ModalOpenState {
   isOpen: boolean;
 }
 
-/** The guest's position in a restaurant's virtual queue, in the server's format. */
+/** The guest's entry in a restaurant's waitlist, in the server's format. The position is in `WaitlistStatus`. */
 export interface WaitlistBooking {
   id?: string | number;
   restaurantKey?: string;

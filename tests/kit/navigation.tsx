@@ -64,7 +64,7 @@ export function Navigation() {
         <Button kind="TERTIARY_CTA" onClick={() => setIsMenuOpen(true)}>
           Menu
         </Button>
-        <SideMenu isOpen={isMenuOpen} setIsMenuOpen={(isOpen = false) => setIsMenuOpen(isOpen)} />
+        <SideMenu isOpen={isMenuOpen} setIsMenuOpen={setIsMenuOpen} />
       </ComponentExample>
     </>
   );

@@ -103,7 +103,7 @@ export const pageExamples: Record<string, ReactNode> = {
     />
   ),
   "layout/BackgroundPage": <BackgroundPage>{articleText}</BackgroundPage>,
-  "content/MastTemplate": <MastTemplate page={article} onLink={noop} height={50} />,
+  "content/MastTemplate": <MastTemplate page={article} onLink={noop} template="HalfMast" />,
   "content/GuideTemplate": <GuideTemplate page={article} onLink={noop} />,
   "content/PromoTemplate": <PromoTemplate page={article} onLink={noop} />,
   "purchase/BookingConfirmation, purchase/ConfirmationPanel": (

@@ -67,6 +67,7 @@ function useTrackBannerView(openState: OpenBannerState | undefined) {
   useEffect(() => {
     if (!openState) return;
     const appState = store.getState();
+    // Despite its name, `selectPreviousPath` returns the current page's path.
     const { name: pageName } = getAnalyticsPageInfo(selectPreviousPath(appState));
     const bannerType = openState.toLowerCase().replace("_", "-");
     const networkState = selectNetworkState(appState) ?? "unknown";
@@ -98,8 +99,8 @@ function useFocusWhileOpen(openState: OpenBannerState | undefined) {
 export function ConnectionBanner() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { state, isVisible, close } = useConnectionBanner();
-  const openState = isVisible && state !== "CLOSED" ? state : undefined;
+  const { state, close } = useConnectionBanner();
+  const openState = state === "CLOSED" ? undefined : state;
   useTrackBannerView(openState);
   const textRef = useFocusWhileOpen(openState);
 

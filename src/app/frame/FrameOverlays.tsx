@@ -12,8 +12,7 @@ import { WifiHelpContent } from "./WifiHelpContent";
 
 export interface FrameOverlaysProps {
   isMenuOpen: boolean;
-  /** Closes the side menu if called without an argument. */
-  setIsMenuOpen: (isOpen?: boolean) => void;
+  setIsMenuOpen: (isOpen: boolean) => void;
 }
 
 /** Dialogs and menus that can open on top of any page. */

@@ -10,7 +10,9 @@ export const CONNECTION_BANNER_STATES = {
   CLOSED: "CLOSED",
   CONNECTED_CLOUD: "CONNECTED_CLOUD",
   CONNECTED_SHIP: "CONNECTED_SHIP",
+  /** The device has no connection. */
   OFFLINE: "OFFLINE",
+  /** The guest is on a voyage, but the device is connected to the internet instead of the ship's network. */
   NO_CONNECTION: "NO_CONNECTION",
 } as const;
 export type ConnectionBannerState = keyof typeof CONNECTION_BANNER_STATES;
@@ -28,10 +30,7 @@ export function useConnectionBanner() {
   const isSailing = useSelector(selectIsSailing);
   const previousNetwork = useRef<NetworkState | null>(null);
   const openTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [{ state, isVisible }, setBanner] = useState<{ state: ConnectionBannerState; isVisible: boolean }>({
-    state: "CLOSED",
-    isVisible: false,
-  });
+  const [state, setState] = useState<ConnectionBannerState>("CLOSED");
 
   useEffect(() => {
     const previous = previousNetwork.current;
@@ -44,7 +43,7 @@ export function useConnectionBanner() {
     const openBannerAfter = (delayMs: number, nextState: ConnectionBannerState, timerName: string) => {
       openTimer.current = setTimeout(() => {
         logApp(`${timerName} timer expired, display connection banner`);
-        setBanner({ state: nextState, isVisible: true });
+        setState(nextState);
       }, delayMs);
     };
 
@@ -54,13 +53,13 @@ export function useConnectionBanner() {
     } else if (network === NETWORK_STATES.SHIP) {
       logApp("SHIP Online");
       const isNewConnection = previous !== NETWORK_STATES.SHIP;
-      setBanner((banner) => ({ state: "CONNECTED_SHIP", isVisible: banner.isVisible || isNewConnection }));
+      setState((current) => (current === "CLOSED" && !isNewConnection ? "CLOSED" : "CONNECTED_SHIP"));
     } else if (isSailing) {
       logApp("Should be on SHIP network, start timer");
       openBannerAfter(previous === NETWORK_STATES.OFFLINE ? 0 : THIRTY_SECONDS_MS, "NO_CONNECTION", "SHIP connection");
     } else {
       logApp("CLOUD Online");
-      setBanner((banner) => ({ ...banner, state: "CONNECTED_CLOUD" }));
+      setState((current) => (current === "CLOSED" ? "CLOSED" : "CONNECTED_CLOUD"));
     }
   }, [network, isSailing]);
 
@@ -68,14 +67,14 @@ export function useConnectionBanner() {
 
   const close = useCallback((reason: string) => {
     logApp("Closed connection banner", reason);
-    setBanner({ state: "CLOSED", isVisible: false });
+    setState("CLOSED");
   }, []);
 
   useEffect(() => {
-    if (!isVisible || !isConnected(state)) return;
+    if (!isConnected(state)) return;
     const hideTimer = setTimeout(close, TWO_SECONDS_MS, "timeout");
     return () => clearTimeout(hideTimer);
-  }, [isVisible, state, close]);
+  }, [state, close]);
 
-  return { state, isVisible, close };
+  return { state, close };
 }

@@ -48,7 +48,7 @@ const getStateKeptAtLogout = ({ app, device, fleet, ship }: RootState): KeptStat
     shorex: { ...initialState.app.shorex, images: app.shorex.images },
   },
   device: { biometrics: device.biometrics },
-  fleet: { map: { ...initialState.fleet.map }, shipData: fleet.shipData },
+  fleet: { shipData: fleet.shipData },
   ship: { time: ship.time },
 });
 
@@ -132,6 +132,7 @@ const mergeVoyageState = (state: RootState, lastState: RootState): RootState => 
 function applyReset(state: RootState, action: UnknownAction): KeptState | undefined {
   if (resetState.match(action)) return undefined;
   if (logoutComplete.match(action)) return getStateKeptAtLogout(state);
+  // This removes the token, too. `appVersionEpic` and `restoreVoyageAfterUpdate` then sign the guest in again with it.
   if (resetStateKeepAuth.match(action)) return { app: { lastVersion: state.app.lastVersion } };
   if (voyageChangeReset.match(action)) return getStateKeptAtVoyageChange(state);
   if (restoreVoyageState.match(action)) return mergeVoyageState(state, action.payload);

@@ -10,31 +10,34 @@ type StoredUser = Partial<AccountUser>;
 
 const parseUser = (entry: string | null): StoredUser => JSON.parse(entry ?? "null") ?? {};
 
+/**
+ * Returns the signed-in guest's user name, or their id on the ship if there is no user name. Returns false if nobody is
+ * signed in.
+ */
 const getSignedInGuestId = ({ token, details, principal }: StoredUser) => !!token && (details?.userName ?? principal);
 
-/** If another tab has just signed a guest out, returns that guest's token. Otherwise, returns "". */
-function getSignedOutToken({ oldValue, newValue }: StorageEvent) {
-  if (getSignedInGuestId(parseUser(newValue))) return "";
-  return parseUser(oldValue).token ?? "";
-}
+/** If another tab has just signed a guest out, returns that guest's token. */
+const getSignedOutToken = ({ oldValue, newValue }: StorageEvent) =>
+  getSignedInGuestId(parseUser(newValue)) ? undefined : parseUser(oldValue).token;
 
-/**
- * Whether another tab has signed out this tab's guest or signed in another guest. If there was no sign-out,
- * `signedOutToken` must be "". Undefined would match a tab without a guest, whose token is undefined, too.
- */
-function hasGuestChanged(state: RootState, storedUser: StoredUser, signedOutToken: string) {
+/** Whether this user is the guest whom another tab has just signed out. */
+const wasSignedOutElsewhere = ({ token }: StoredUser, signedOutToken?: string) => !!token && token === signedOutToken;
+
+/** Whether another tab has signed out this tab's guest or signed in another guest. */
+function hasGuestChanged(state: RootState, storedUser: StoredUser, signedOutToken?: string) {
   const { user } = state.account;
   // While this tab is signing the guest out, only a new sign-in in another tab counts as a change.
   if (selectIsSigningOut(state)) return !!storedUser.token && storedUser.token !== user.token;
-  return getSignedInGuestId(storedUser) !== getSignedInGuestId(user) || signedOutToken === user.token;
+  return getSignedInGuestId(storedUser) !== getSignedInGuestId(user) || wasSignedOutElsewhere(user, signedOutToken);
 }
 
 const runWhenIdle = (task: () => void) =>
   "requestIdleCallback" in window ? requestIdleCallback(task, { timeout: 1000 }) : setTimeout(task, 1000);
 
 /**
- * Stores state changes when the device is idle, or immediately when `write` is called. If the guest has signed out in
- * another tab, or another guest has signed in there, reloads the page, which then starts with the other tab's state.
+ * Stores state changes when the device is idle, or immediately when `write` is called. While this tab is signing the
+ * guest out, it purges the stored state and writes nothing. If the guest has signed out in another tab, or another
+ * guest has signed in there, reloads the page, which then starts with the other tab's state.
  */
 export function createStatePersistor(store: Store<RootState>) {
   const writer = createSliceWriter(store.getState());
@@ -52,20 +55,20 @@ export function createStatePersistor(store: Store<RootState>) {
    */
   let isReloading = false;
 
-  const purge = () => {
+  const purgeUnlessReloading = () => {
     if (isReloading) return;
     purgeStoredState();
     lastUserEntry = null;
   };
 
-  const reloadIfGuestChanged = (signedOutToken = "") => {
+  const reloadIfGuestChanged = (signedOutToken?: string) => {
     const state = store.getState();
     const userEntry = localStorage.getItem(STORED_USER_KEY);
     const storedUser = parseUser(userEntry);
     if (isReloading || !hasGuestChanged(state, storedUser, signedOutToken)) return;
     // If a tab has stored the old guest's state again after the sign-out, delete it. A new sign-in has a different
     // token, so its state is kept.
-    if (userEntry === null || storedUser.token === signedOutToken) purge();
+    if (userEntry === null || wasSignedOutElsewhere(storedUser, signedOutToken)) purgeUnlessReloading();
     isReloading = true;
     if (getSignedInGuestId(state.account.user)) hideVisitedPages();
     // Reloading "/logout" would sign out the guest who has just signed in from another tab.
@@ -83,7 +86,7 @@ export function createStatePersistor(store: Store<RootState>) {
       reloadIfGuestChanged();
       // Purge the state without waiting for the server's response. On a slow connection, the guest may close the app
       // before it arrives.
-      purge();
+      purgeUnlessReloading();
       return;
     }
 
@@ -103,11 +106,11 @@ export function createStatePersistor(store: Store<RootState>) {
     writeChanges();
   };
 
-  /** Purges the stored state at the end of a sign-out, unless another guest has signed in from another tab by then. */
-  const purgeAfterSignOut = () => {
+  /** Purges the stored state. If another guest has already signed in from another tab, reloads the page instead. */
+  const purge = () => {
     const storedGuestId = getSignedInGuestId(parseUser(localStorage.getItem(STORED_USER_KEY)));
     if (storedGuestId && storedGuestId !== lastGuestId) reloadIfGuestChanged();
-    else purge();
+    else purgeUnlessReloading();
   };
 
   store.subscribe(() => {
@@ -121,7 +124,7 @@ export function createStatePersistor(store: Store<RootState>) {
   // A page that the browser restores from its back/forward cache has missed the `storage` events.
   addEventListener("pageshow", ({ persisted }) => persisted && reloadIfGuestChanged());
 
-  return { write, purge: purgeAfterSignOut };
+  return { write, purge };
 }
 
 export type StatePersistor = ReturnType<typeof createStatePersistor>;

@@ -19,7 +19,6 @@ import { type MyCruiseVerificationProps, withMyCruiseVerification } from "#ui/ov
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 
 const LINK_BOOKING_ACTION_TYPES = [ssoLinkBookingAction.type];
-const noop = () => {};
 
 /**
  * Redirects the guest to the cruise line's health questionnaire, which is an external page. A token in the URL
@@ -69,7 +68,8 @@ const QuestionnaireRedirect = withMyCruiseVerification(({ verifyMyCruise }: MyCr
               type="button"
               onClick={() =>
                 verifyMyCruise({
-                  callback: noop,
+                  // The password check renews the token. The page then shows the redirect dialog by itself.
+                  callback: () => {},
                   message: formatMessage(appMessages.enterPasswordToAccessQuestionnaire),
                 })
               }

@@ -36,13 +36,17 @@ export const toCheckin = ({ checkin, onboardAccounts }: CheckinState, selected: 
 
 export const selectFullCheckin = createSelector([selectNextCheckin, selectOlciSelectedGuest], toCheckin);
 
-const replaceEntry = <Entry>(list: readonly Entry[], index: number, entry: Entry) => {
+/** Returns a copy of the list with this entry at `index`. If `index` is the list's length, the entry is added. */
+const withEntryAt = <Entry>(list: readonly Entry[], index: number, entry: Entry) => {
   const copy = [...list];
   copy[index] = entry;
   return copy;
 };
 
-/** Builds the request body for a save: the whole record, but without the other guests' travel documents. */
+/**
+ * Builds the request body for a save: the whole record, but without the other guests' travel documents. The server
+ * keeps documents that it isn't sent.
+ */
 export const buildCheckinRecordBody = ({ record, guests, passengers, selected }: Checkin) => ({
   bookingNumber: record.bookingNumber,
   synchronizationID: record.synchronizationID,
@@ -61,7 +65,7 @@ export type CheckinRecordBody = ReturnType<typeof buildCheckinRecordBody>;
 export function buildGuestInfoBody(checkin: Checkin, changes: Partial<CheckinGuest>) {
   const body = buildCheckinRecordBody(checkin);
   const guest = { ...checkin.guests[checkin.selected], ...changes } as CheckinGuest;
-  return { ...body, checkinGuests: replaceEntry(body.checkinGuests, checkin.selected, guest) };
+  return { ...body, checkinGuests: withEntryAt(body.checkinGuests, checkin.selected, guest) };
 }
 
 export function buildEmergencyContactBody(checkin: Checkin, contact: EmergencyContactEntry) {
@@ -71,12 +75,12 @@ export function buildEmergencyContactBody(checkin: Checkin, contact: EmergencyCo
     ({ sequenceNumber }) => Number(sequenceNumber) === Number(contact.sequenceNumber),
   );
   const index = storedIndex < 0 ? contacts.length : storedIndex;
-  return { ...body, emergencyContacts: replaceEntry(contacts, index, { ...contacts[index], ...contact }) };
+  return { ...body, emergencyContacts: withEntryAt(contacts, index, { ...contacts[index], ...contact }) };
 }
 
 /**
- * Replaces the guest's first document. If both documents have the same type, values that are missing from the new one
- * are copied from the old one.
+ * Replaces the guest's first document, and any others of the same type, with the new one. If the new document has this
+ * type, too, values that are missing from it are copied from the old one.
  */
 function replaceDocument(documents: readonly TravelDocument[], document: TravelDocument) {
   const getDocumentType = ({ documentType }: TravelDocument) => documentType?.toUpperCase();
@@ -96,7 +100,7 @@ export function buildTravelDocumentBody(checkin: Checkin, document: TravelDocume
   });
   const passenger = passengers[selected];
   if (!placeOfBirth || !passenger) return body;
-  return { ...body, checkinPassengers: replaceEntry(passengers, selected, { ...passenger, placeOfBirth }) };
+  return { ...body, checkinPassengers: withEntryAt(passengers, selected, { ...passenger, placeOfBirth }) };
 }
 
 /** Adds or updates the guest's flights before and after the cruise. Stored flights are never removed. */
@@ -111,6 +115,8 @@ export function buildFlightsBody(
   const flights = [...(guest?.guestFlightDetails ?? [])];
   const addOrUpdateFlight = (directionCode: Direction, flight: FlightDetail | undefined) => {
     const storedFlight = findStoredFlight(flights, directionCode);
+    // The app doesn't ask for the flight class and always sends a space. `oldSequenceNum` is the guest's `seqNumber`
+    // with two digits, e.g. "03".
     const segment = {
       directionCode,
       flightSegmentDetail: { ...storedFlight, ...flight, flightClass: " ", oldSequenceNum },

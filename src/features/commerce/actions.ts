@@ -11,10 +11,12 @@ import {
 } from "#state/actions/purchases";
 import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
 import type { PartyMember } from "#state/types/account";
-import type { Excursion, SpaTreatment } from "#state/types/excursions";
+import type { Excursion } from "#state/types/excursions";
 import type { BillingValues, CardSession, ExcursionGuestLine } from "#state/types/purchases";
+import type { SpaTreatment } from "#state/types/spa";
 import type { Restaurant } from "#state/types/venues";
 
+/** Dispatched to reserve a table and pay for it by card. */
 export const purchasePreCruiseDiningCart = createFlatAction(
   ACTION_TYPES.PURCHASE_PRE_CRUISE_DINING_CART,
   (
@@ -27,6 +29,7 @@ export const purchasePreCruiseDiningCart = createFlatAction(
     billingInfoValues: BillingValues,
   ) => ({ data, confirmedGuests, items, restaurant, prospectiveRestaurant, totalPrice, billingInfoValues }),
 );
+/** Dispatched to buy a spa treatment by card. To buy the cart, dispatch `cartActions.purchaseCartItems`. */
 export const purchasePreCruiseCartItem = createFlatAction(
   ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM,
   (
@@ -39,11 +42,6 @@ export const purchasePreCruiseCartItem = createFlatAction(
     billingInfoValues: BillingValues,
   ) => ({ data, confirmedGuests, items, treatment, prospectiveTreatment, totalPrice, billingInfoValues }),
 );
-export const purchasePreCruiseCartItemSuccess = createFlatAction(
-  ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM_SUCCESS,
-  (response: unknown) => ({ response }),
-);
-export const purchasePreCruiseCartItemError = createFlatAction(ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM_ERROR);
 export const purchasePreCruiseExcursionAction = createFlatAction(
   ACTION_TYPES.PURCHASE_PRE_CRUISE_EXCURSION,
   (
@@ -56,18 +54,6 @@ export const purchasePreCruiseExcursionAction = createFlatAction(
     /** When the excursion departs, as an ISO date-time. */
     dep?: string,
   ) => ({ data, confirmedGuests, excursion, totalPrice, billingInfoValues, surchargeAmount, dep }),
-);
-export const purchasePreCruiseExcursionSuccess = createFlatAction(
-  ACTION_TYPES.PURCHASE_PRE_CRUISE_EXCURSION_SUCCESS,
-  (response: unknown) => ({ response }),
-);
-export const shorexBookingCancellationSuccess = createFlatAction(
-  ACTION_TYPES.SHOREX_BOOKING_CANCELLATION_SUCCESS,
-  (response: unknown) => ({ response }),
-);
-export const shorexBookingCancellationFailure = createFlatAction(
-  ACTION_TYPES.SHOREX_BOOKING_CANCELLATION_FAILURE,
-  toErrorPayload,
 );
 
 /** Action that sends a purchase or a refund to the server. */
@@ -92,3 +78,24 @@ export const purchaseOutcomeUnknown = createAction(PURCHASE_IN_DOUBT, (purchase:
 export const paymentPageOpened = createAction<PaymentAction>("purchasing/reopened");
 /** Dispatched when the time limit for the purchase expires. */
 export const paymentTimeExpired = createAction<PaymentAction>("purchasing/timeEnded");
+
+// Results of purchases and refunds. No reducer or epic uses them. They only appear in the log of actions.
+
+/** Dispatched after a spa treatment was bought or a table was reserved. */
+export const purchasePreCruiseCartItemSuccess = createFlatAction(
+  ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM_SUCCESS,
+  (response: unknown) => ({ response }),
+);
+export const purchasePreCruiseCartItemError = createFlatAction(ACTION_TYPES.PURCHASE_PRE_CRUISE_CART_ITEM_ERROR);
+export const purchasePreCruiseExcursionSuccess = createFlatAction(
+  ACTION_TYPES.PURCHASE_PRE_CRUISE_EXCURSION_SUCCESS,
+  (response: unknown) => ({ response }),
+);
+export const shorexBookingCancellationSuccess = createFlatAction(
+  ACTION_TYPES.SHOREX_BOOKING_CANCELLATION_SUCCESS,
+  (response: unknown) => ({ response }),
+);
+export const shorexBookingCancellationFailure = createFlatAction(
+  ACTION_TYPES.SHOREX_BOOKING_CANCELLATION_FAILURE,
+  toErrorPayload,
+);

@@ -40,9 +40,8 @@ import { selectIsCartAvailable } from "./cart/getCheckoutAction";
 import { reconcileCartItemList } from "./cart/reconcileCartItemList";
 import { type RequestedItem, wereItemsAdded } from "./cart/wereItemsAdded";
 import { getAddToCartPath, getCartPath, getPurchasesPath, getRemoveFromCartPath } from "./paths";
-import { buildCartPurchaseAction } from "./purchases/buildPurchaseAction";
 import { buildPurchaseCardInfo } from "./purchases/cardPayment";
-import { isPurchaseInDoubt, purchaseEpicDefaults } from "./purchases/purchasesInDoubt";
+import { isPurchaseInDoubt, purchaseEpicDefaults, selectIsCartPurchaseInDoubt } from "./purchases/purchasesInDoubt";
 import { trackAddToCartFailure } from "./trackFailure";
 
 const companyCode = FLEET_CODE;
@@ -94,6 +93,7 @@ const getCartEpic = createApiEpic({
   options: {
     filter: (action, state) =>
       (!voyageChangeReset.match(action) || selectUserIsPreCruise(state)) &&
+      // On the sail date, the guest already counts as sailing, but the 72-hour rules apply until 10:00 ship time.
       (selectIsInShorex72HourWindow(state) || (!!selectNextBooking(state) && !selectIsSailing(state))),
     delayWhen: (_action, state) => !!selectAuthToken(state),
     // Every change to the cart affects its totals. With the default throttle, a guest who adds and removes an item
@@ -122,8 +122,7 @@ const refreshCartEpic = createApiEpic({
   apiPath: (_action, state) => getCartPath(state),
   options: {
     // While a payment is unconfirmed, keep the stored cart, because it shows what the guest tried to buy.
-    filter: (_action, state) =>
-      selectIsCartAvailable(state) && !isPurchaseInDoubt(state, buildCartPurchaseAction(state, "", {})),
+    filter: (_action, state) => selectIsCartAvailable(state) && !selectIsCartPurchaseInDoubt(state),
   },
   waitingIdentifier: "cruise/cart/refreshCart",
   successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),
@@ -162,6 +161,8 @@ const purchaseCartItemsEpic = createApiEpic({
   apiPath: fillPath("/shopping/v1.0.0/companyCode/:companyCode/checkout", { companyCode }),
   apiOptions: ({ payload }) => ({ headers: mobileJsonHeaders, body: payload.data }),
   ...purchaseEpicDefaults,
+  // Replaces the filter of `purchaseEpicDefaults`. A second tap while the confirmation opens can't buy anything again,
+  // because the cart is already empty.
   options: { filter: (action, state) => hasNextBooking(action, state) && !isPurchaseInDoubt(state, action) },
 });
 
@@ -195,7 +196,9 @@ const purchasePreCruiseExcursion = createApiEpic({
 
 const shoppingPurchasePath = fillPath("/shopping/v1.0.0/companyCode/:fleetCode/purchase", { fleetCode: FLEET_CODE });
 
-/** Buys a spa treatment or reserves a table, and charges the guest's card. */
+/**
+ * Buys a spa treatment or reserves a table, and charges the guest's card. For the cart, see `purchaseCartItemsEpic`.
+ */
 const purchaseCartItem = createApiEpic({
   name: "purchaseCartItem",
   triggeringActions: [purchasePreCruiseCartItem, purchasePreCruiseDiningCart],

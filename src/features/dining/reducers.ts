@@ -60,10 +60,10 @@ const shipsForRestaurant = createReducerForAction(
 );
 
 type Dining = typeof initialState.app.dining;
-const updateLastReservation = (state: Dining, decision: DiningSubmission) => {
-  state.lastReservationSubmission = { ...state.lastReservationSubmission, ...decision };
+const updateLastReservation = (state: Dining, changes: DiningSubmission) => {
+  state.lastReservationSubmission = { ...state.lastReservationSubmission, ...changes };
 };
-/** Status of the guest's latest table reservation, and the error messages for failed reservations. */
+/** The guest's latest table reservation, for analytics, and the error messages for failed reservations. */
 const dining = createReducer(initialState.app.dining, (builder) =>
   builder
     .addCase(appStart, () => initialState.app.dining)

@@ -1,5 +1,6 @@
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
+import { makeComparator } from "#core/sorting";
 import { NETWORK_STATES } from "#core/states";
 import { atClockTime, parseIsoUtc, uniqueByDate } from "#core/time";
 import { selectFormValues } from "#forms/formSelectors";
@@ -44,12 +45,11 @@ export const selectAvailabilityByEventCode = createSelector([selectRestaurantAva
 /** Restaurants in display order. Guests who aren't on a voyage don't see those with `hidePrecruise`. */
 export const selectRestaurantsForState = createSelector(
   [selectRestaurants, selectIsOnVoyage],
-  (restaurants, isOnCruise) => {
-    const getSortOrder = ({ sortOrder }: Restaurant) => sortOrder ?? Number.POSITIVE_INFINITY;
-    return Object.values(restaurants)
+  (restaurants, isOnCruise) =>
+    Object.values(restaurants)
       .filter(({ hidePrecruise }) => isOnCruise || !hidePrecruise)
-      .sort((one, other) => (getSortOrder(one) === getSortOrder(other) ? 0 : getSortOrder(one) - getSortOrder(other)));
-  },
+      // Restaurants without a `sortOrder` come last.
+      .sort(makeComparator(({ sortOrder }) => sortOrder ?? Number.NaN)),
 );
 
 type RestaurantWithAvailability = Restaurant & { availability: Partial<TimedAvailability> };
@@ -98,17 +98,21 @@ export const selectRestaurantsHaveAvailability = createSelector(
 export const selectRestaurantWithAvailability = (state: RootState, code?: string) =>
   findRestaurantByCode(selectRestaurantsWithAvailability(state), code) as Partial<RestaurantWithAvailability>;
 
+/** Whether the ship takes table reservations through "x-dining". Only VRX ships do, if the `X_DINING` flag is on. */
+export const selectReservesWithXDining = (state: RootState) =>
+  FLEET_CODE === "VRX" && !!selectFeatureFlags(state).X_DINING;
+
 /**
- * Whether guests must be part of their own table reservations. Only VRX ships with x-dining let guests reserve a table
- * just for others.
+ * Whether guests must be part of their own table reservations. Only x-dining lets guests reserve a table just for
+ * others.
  */
-export const selectMustIncludeSelf = (state: RootState) => FLEET_CODE !== "VRX" || !selectFeatureFlags(state).X_DINING;
+export const selectMustIncludeSelf = (state: RootState) => !selectReservesWithXDining(state);
 
 /**
  * Whether the guest is ashore and can't reserve a table, because the ship only accepts reservations on its own network.
  */
 export const selectIsShipOutOfReach = (state: RootState) =>
-  !selectMustIncludeSelf(state) && selectIsSailing(state) && selectNetworkState(state) === NETWORK_STATES.CLOUD;
+  selectReservesWithXDining(state) && selectIsSailing(state) && selectNetworkState(state) === NETWORK_STATES.CLOUD;
 
 /** Days on which the restaurant is open, from today onwards. */
 export const selectDaysRestaurantIsOpen = createSelector(
@@ -120,21 +124,14 @@ export const selectDaysRestaurantIsOpen = createSelector(
 const selectReservationFormValues = (state: RootState) =>
   selectFormValues(state, FORM_NAMES.RESERVE_DINING) as { date?: number; guests?: { checked?: boolean }[] };
 
-/** Times that the reservation form offers for the selected day and guests, earliest first. */
+/** Times that the classic reservation form offers for the selected day and guests, earliest first. */
 export const selectSpecificRestaurantAvailabilityForUserParty = createSelector(
-  [
-    selectDaysRestaurantIsOpen,
-    selectRestaurantWithAvailability,
-    selectReservationFormValues,
-    selectShipDateTime,
-    selectFeatureFlags,
-  ],
-  (days, { availability }, { date, guests = [] }, now, { X_DINING }): TimedSlot[] => {
+  [selectDaysRestaurantIsOpen, selectRestaurantWithAvailability, selectReservationFormValues, selectFeatureFlags],
+  (days, { availability }, { date, guests = [] }, { X_DINING }): TimedSlot[] => {
     const isoDate = days[date ?? -1]?.date.toISODate() ?? "";
     return filterDiningSlotsForParty({
       diningAvailabilityList: availability?.diningDays?.[isoDate]?.diningAvailabilityList,
       guestCount: guests.filter(({ checked }) => checked).length,
-      now,
       xDiningEnabled: X_DINING,
     }).sort((one, other) => one.diningTime.toMillis() - other.diningTime.toMillis());
   },

@@ -25,6 +25,12 @@ export const reserveXDiningEvent = createAction<{
   guestInfo: PartyMember[];
 }>("events/reserveXDiningEvent");
 export const cancelXDiningEvent = createAction<{ bookingId: string | number }>("events/cancelXDiningEvent");
+/** Dispatched when the guest opens the itinerary or selects another day there, to keep the schedule up to date. */
 export const tapEventMyItinerary = createFlatAction(ACTION_TYPES.TAP_EVENT_MY_ITINERARY);
+/**
+ * Dispatched with the event's id when the guest adds an event in the planner. If another event is still being added,
+ * the guest sees an error instead.
+ */
+export const addEventToItinerary = createAction<string>("addEventToItinerary");
 /** Dispatched to update an event in the guest's itinerary after the ship has changed its details. */
 export const updateUserEvent = createFlatAction(ACTION_TYPES.UPDATE_USER_EVENT, toSavedEventPayload);

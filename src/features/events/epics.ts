@@ -1,4 +1,4 @@
-import { createAction, isAnyOf } from "@reduxjs/toolkit";
+import { isAnyOf } from "@reduxjs/toolkit";
 import { concatMap, distinctUntilChanged, filter, map, merge, pairwise, switchMap, take, takeUntil, timer } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
@@ -26,7 +26,7 @@ import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectIsScheduleKnown } from "#state/selectors/schedule";
 import { selectShipDate } from "#state/selectors/ship";
-import { scheduleRefreshFailure, tapEventMyItinerary } from "./actions";
+import { addEventToItinerary, scheduleRefreshFailure, tapEventMyItinerary } from "./actions";
 import { calls, canSeeEvents } from "./api";
 import { ADD_EVENT_TO_ITINERARY } from "./myEvents/api";
 import { removeEventSoonEpic, undoEventRemovalEpic } from "./myEvents/removeEventSoonEpic";
@@ -41,27 +41,22 @@ const isScheduleChange = isAnyOf(
   startScheduleRefresh,
 );
 
-/** Reloads the schedule immediately after a change. */
-const refreshChangedScheduleEpic: AppEpic = (action$, state$) => {
+/** Reloads the schedule on the ship's network: after a sign-in or a change, and when the guest opens the itinerary. */
+const scheduleRefreshTriggerEpic: AppEpic = (action$, state$) => {
   const onShip$ = state$.pipe(filter((state) => selectNetworkState(state) === NETWORK_STATES.SHIP));
-  return action$.pipe(
+  const changed$ = action$.pipe(
     filter(isScheduleChange),
     // The response to a booking may arrive while the device is switching networks, so wait for the ship's network.
     switchMap(() => onShip$.pipe(take(1), takeUntil(action$.pipe(filter(isSignOutAction))))),
     map(() => forceScheduleRefresh()),
   );
-};
-
-/** Reloads the schedule when the guest opens the itinerary. The request is throttled. */
-const refreshOpenedScheduleEpic: AppEpic = (action$, state$) =>
-  action$.pipe(
+  const opened$ = action$.pipe(
     filter(tapEventMyItinerary.match),
     filter(() => selectNetworkState(state$.value) === NETWORK_STATES.SHIP),
     map(() => throttledScheduleRefresh({ force: false })),
   );
-
-const scheduleRefreshTriggerEpic: AppEpic = (...args) =>
-  merge(refreshChangedScheduleEpic(...args), refreshOpenedScheduleEpic(...args));
+  return merge(changed$, opened$);
+};
 
 /**
  * Repeats a schedule request if an entry was added or removed while the request was running, because the response may
@@ -112,10 +107,6 @@ const refreshEventsOnShipChangeEpic: AppEpic = (action$, state$) =>
     map(() => startRefreshAllEvents({ force: false })),
   );
 
-/**
- * Dispatched with the event's id when the guest adds an event in the planner. Only one event can be added at a time.
- */
-export const addEventToItinerary = createAction<string>("addEventToItinerary");
 const addEventToItineraryEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(addEventToItinerary.match),

@@ -35,14 +35,10 @@ import {
   startShorexReservation,
   type TourResponse,
 } from "./actions";
-import {
-  excursionTotalPrice,
-  getTransactionId,
-  submitExcursionBooking,
-  validateExcursionBooking,
-} from "./booking/bookingRules";
+import { excursionTotalPrice, validateExcursionBooking } from "./booking/bookingRules";
 import { hasConflictingExcursion } from "./booking/hasConflictingExcursion";
 import { toExcursionCartItems } from "./booking/toExcursionCartItems";
+import { getTransactionId, submitExcursionBooking } from "./booking/useSubmitExcursionBooking";
 import { hasBookableDeparture } from "./catalogue/bookableDepartures";
 import { sortCatalogue } from "./catalogue/catalogueRules";
 import { findBoldClasses } from "./details/findBoldClasses";

@@ -4,7 +4,7 @@ import { SCHEDULE_FILTERS } from "#core/kinds";
 import { makeComparator } from "#core/sorting";
 import { NETWORK_STATES } from "#core/states";
 import { stringHash } from "#core/text";
-import { asDateTime, parseIsoUtc } from "#core/time";
+import { parseIsoUtc } from "#core/time";
 import type { RootState } from "#state/RootState";
 import { selectParty, selectPrincipal } from "#state/selectors/account";
 import {
@@ -23,8 +23,6 @@ import type { ScheduleItem } from "#state/types/account";
 import type { Excursion, ExcursionDeparture } from "#state/types/excursions";
 import { isUserBookedOnDeparture } from "./booking/bookingRules";
 
-type DateTimeOrText = DateTime | string;
-
 interface DepartureTimes {
   dateDprt: DateTime;
   /** Date-time in ship time. */
@@ -36,16 +34,12 @@ export interface DatedExcursion extends Omit<Excursion, "departure"> {
   departure: Omit<ExcursionDeparture, keyof DepartureTimes> & DepartureTimes;
 }
 
-function normalizeDepartureTimes<Departure extends { dateDprt: DateTimeOrText; timeDprt?: DateTimeOrText }>(
-  departure: Departure,
-) {
+function normalizeDepartureTimes(departure: ExcursionDeparture): DatedExcursion["departure"] {
   const { dateDprt, timeDprt } = departure;
-  const isTimeText = typeof timeDprt === "string" && timeDprt !== "";
-  const date = typeof dateDprt === "string" ? dateDprt : dateDprt.toISODate();
   return {
     ...departure,
-    dateDprt: asDateTime(dateDprt),
-    timeDprt: isTimeText ? parseIsoUtc(`${date}T${timeDprt}`) : ((timeDprt || undefined) as DateTime | undefined),
+    dateDprt: parseIsoUtc(dateDprt),
+    timeDprt: timeDprt ? parseIsoUtc(`${dateDprt}T${timeDprt}`) : undefined,
   };
 }
 
@@ -60,7 +54,7 @@ type ExcursionsByDeparture = Record<string, DatedExcursion>;
  * Returns the excursions by date. Once the voyage has begun, leaves out excursions that were loaded before it. Their
  * ids and prices are outdated, so they can't be booked. A day with only such excursions counts as not loaded.
  */
-const selectValidShorex = createSelector(
+const selectUpToDateShorex = createSelector(
   [(state: RootState) => state.cruise.allCruiseShorex, selectIsOnVoyage],
   (days, isOnVoyage) => {
     if (!isOnVoyage) return days;
@@ -75,9 +69,9 @@ const selectValidShorex = createSelector(
   },
 );
 
-/** Excursions by ISO date and departure id. */
+/** Like `selectUpToDateShorex`, but with date-times instead of strings. */
 const selectAllCruiseShorex = createSelector(
-  [selectValidShorex],
+  [selectUpToDateShorex],
   (days): Record<string, ExcursionsByDeparture> =>
     Object.fromEntries(
       Object.entries(days).map(([date, day]) => [
@@ -151,7 +145,7 @@ export const selectShorexSelectedDate = (state: RootState) =>
   (selectSelectedShorexDay(state) ?? selectItineraryFromToday(state)[0])?.date.toISODate() ?? null;
 
 export const selectHasShorexForSelectedDate = (state: RootState) =>
-  !!selectValidShorex(state)[selectShorexSelectedDate(state) ?? ""];
+  !!selectUpToDateShorex(state)[selectShorexSelectedDate(state) ?? ""];
 
 /**
  * Returns the selected day's excursions in chronological order. If the whole party is booked on an excursion, the guest

@@ -4,7 +4,7 @@ import { createFlatAction } from "#state/createFlatAction";
 import type { ContentRecord } from "#state/types/content";
 import type {
   DeckPlan,
-  FleetStatusShip,
+  FleetServiceShip,
   JournalEntry,
   PortOfCall,
   SpeciesRecord,
@@ -18,7 +18,7 @@ export const startRefreshMapPolling = createFlatAction(ACTION_TYPES.START_MAP_RE
 export const stopRefreshMapPolling = createFlatAction(ACTION_TYPES.STOP_MAP_REFRESH_POLLING);
 export const refreshMapSuccess = createFlatAction(
   ACTION_TYPES.REFRESH_MAP_SUCCESS,
-  (fleetData: { Content?: FleetStatusShip[] }, updatedAt: number) => ({ fleetData, updatedAt }),
+  (fleetData: { Content?: FleetServiceShip[] }, updatedAt: number) => ({ fleetData, updatedAt }),
 );
 export const refreshMapFailure = createFlatAction(
   ACTION_TYPES.REFRESH_MAP_FAILURE,

@@ -3,7 +3,8 @@ import { calls } from "./api";
 import { epics as chatSocketEpics } from "./chat/chatSocketEpics";
 import { chatEpics } from "./chat/epics";
 import { marketingCalls } from "./marketing/api";
-import { epics as announcementEpics } from "./notifications/announcementEpics";
+import { epics as bookingNotificationEpics } from "./notifications/bookingNotificationEpics";
+import { epics as chatNotificationEpics } from "./notifications/chatNotificationEpics";
 import { epics as pushEpics } from "./notifications/pushEpics";
 import { epics as reminderEpics } from "./notifications/reminderEpics";
 
@@ -13,6 +14,7 @@ export const epics: readonly AppEpic[] = [
   ...chatSocketEpics,
   ...chatEpics,
   ...reminderEpics,
-  ...announcementEpics,
+  ...bookingNotificationEpics,
+  ...chatNotificationEpics,
   ...pushEpics,
 ];

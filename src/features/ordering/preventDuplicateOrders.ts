@@ -41,21 +41,22 @@ export function preventDuplicateOrders<Sent, Order extends Sent>(
     /** Emits the actions that track orders without a response. */
     const unansweredOrders$ = new Subject<Action>();
 
+    /** The wrapped epic sends its order with this function instead of the usual `postJson`. */
     const postJson: EpicDependencies["postJson"] = (path, options) =>
       defer(() => {
-        const order = describe(options?.body as Sent);
-        const markAnswered = () => unansweredOrders$.next(orderAnswered(order));
-        const previousAttempt = state$.value.app.ordering.unanswered[order];
+        const content = describe(options?.body as Sent);
+        const markAnswered = () => unansweredOrders$.next(orderAnswered(content));
+        const previousAttempt = state$.value.app.ordering.unanswered[content];
         // After half an hour, an order for the same items counts as a new order, not as a retry.
         const isRetry =
           !!previousAttempt && Math.abs(Date.now() - previousAttempt.since) < TIME_CONSTANTS.THIRTY_MINUTES_MS;
         const knownIds = isRetry ? previousAttempt.known : select(state$.value).map(idOf);
 
         const findOrder$ = defer(() => fetch(dependencies, state$.value)).pipe(
-          map((orders) => orders.find((other) => !knownIds.includes(idOf(other)) && describe(other) === order)),
+          map((orders) => orders.find((other) => !knownIds.includes(idOf(other)) && describe(other) === content)),
         );
         const sendOrder$ = defer(() => {
-          unansweredOrders$.next(orderSent({ order, known: knownIds, since: Date.now() }));
+          unansweredOrders$.next(orderSent({ order: content, known: knownIds, since: Date.now() }));
           return dependencies.postJson(path, { ...options, timeout: RESPONSE_TIMEOUT_MS });
         }).pipe(
           tap({ error: (error: ApiError) => isDefiniteFailure(error) && markAnswered() }),

@@ -68,10 +68,15 @@ interface BasketItemRef {
   venueId: string;
   itemId: string;
 }
+/**
+ * The guest's baskets, by venue. In the names below, "cart" and "guest order" also mean a basket. An item in a basket
+ * belongs to the order only if `addedToOrder` is true.
+ */
 const guestOrder = createSlice({
   name: "guestOrder",
   initialState: initial.guestOrder,
   reducers: {
+    /** Replaces the basket of a venue. */
     setCart: (state, { payload }: PayloadAction<{ venueId: string; basket: Basket }>) => {
       state[payload.venueId] = payload.basket;
     },
@@ -88,14 +93,17 @@ const guestOrder = createSlice({
         else delete basket[ordered.id];
       }
     },
+    /** Puts an item into the basket when the guest opens its page. The item isn't part of the order yet. */
     setInitialGuestOrder: (state, { payload }: PayloadAction<{ venueId: string; item: MenuItem }>) => {
       const { venueId, item } = payload;
       state[venueId] = { ...state[venueId], [item.id]: toBasketItemWithDefaults(item) };
     },
+    /** Sets the quantity to 0 for an item that the guest has viewed, but not added to the order. */
     resetInitialGuestOrderQuantity: (state, { payload }: PayloadAction<BasketItemRef>) => {
       const entry = state[payload.venueId]?.[payload.itemId];
       if (entry) entry.quantity = 0;
     },
+    /** Raises or lowers an item's quantity by one if `quantity` is 1 or -1. Sets it to 0 if `quantity` is 0. */
     addRemoveItem: (state, { payload }: PayloadAction<{ venueId: string; quantity: number; item: { id: string } }>) => {
       const basket = state[payload.venueId];
       const entry = basket?.[payload.item.id];
@@ -113,6 +121,7 @@ const guestOrder = createSlice({
       const entry = state[payload.venueId]?.[payload.itemId];
       if (entry && payload.value !== undefined && payload.value.length <= MAX_NOTES_LENGTH) entry.notes = payload.value;
     },
+    /** Adds an item in the basket to the order, or removes it from the order. */
     addRemoveToOrder: (state, { payload }: PayloadAction<BasketItemRef>) => {
       const entry = state[payload.venueId]?.[payload.itemId];
       if (entry) entry.addedToOrder = !entry.addedToOrder;
@@ -147,11 +156,11 @@ const unansweredOrdersSlice = createSlice({
   initialState: initial.unanswered,
   reducers: {
     orderSent: (state, { payload }: PayloadAction<{ order: string; known: (string | number)[]; since: number }>) => {
-      const { order, ...mark } = payload;
-      state[order] = mark;
+      const { order: content, ...mark } = payload;
+      state[content] = mark;
     },
-    orderAnswered: (state, { payload: order }: PayloadAction<string>) => {
-      delete state[order];
+    orderAnswered: (state, { payload: content }: PayloadAction<string>) => {
+      delete state[content];
     },
   },
 });

@@ -12,7 +12,7 @@ import type { RootState } from "#state/RootState";
 import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectShipCode } from "#state/selectors/ship";
 import type { ContentResults } from "#state/types/content";
-import type { SpaAvailabilityDay } from "#state/types/excursions";
+import type { SpaAvailabilityDay } from "#state/types/spa";
 import { populateSpas, refreshSpaData } from "./actions";
 import { spaActions } from "./reducers";
 

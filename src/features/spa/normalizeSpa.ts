@@ -1,7 +1,7 @@
 import { type FileRef, resolveFileRef } from "#core/contentFiles";
 import { settings } from "#core/settings";
 import type { ContentRecord } from "#state/types/content";
-import type { SpaService, SpaTreatment } from "#state/types/excursions";
+import type { SpaService, SpaTreatment } from "#state/types/spa";
 
 const WELLNESS_PARTNER_SERVICE_GROUP = "zenhara";
 

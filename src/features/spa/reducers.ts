@@ -3,7 +3,7 @@ import { parseIsoUtc } from "#core/time";
 import type { ForceOption } from "#state/actions/ForceOption";
 import { initialState } from "#state/initialState";
 import type { SliceReducers } from "#state/SliceReducers";
-import type { SpaAvailabilityDay } from "#state/types/excursions";
+import type { SpaAvailabilityDay } from "#state/types/spa";
 import { populateSpas } from "./actions";
 import { type TreatmentResponse, toSpaContent, toTreatment } from "./normalizeSpa";
 

@@ -5,7 +5,7 @@ import { createEpicTestStore } from "#net/createEpicTestStore";
 import { initialState } from "#state/initialState";
 import type { ItineraryDay } from "#state/selectors/itinerary";
 import type { ContentRecord } from "#state/types/content";
-import type { SpaTimeSlot } from "#state/types/excursions";
+import type { SpaTimeSlot } from "#state/types/spa";
 import { populateSpas } from "./actions";
 import { calls } from "./api";
 import { type BookableSlot, buildSpaDaySlots, type RouteTreatment, type SpaBookingDay } from "./booking/daySlots";

@@ -1,4 +1,4 @@
-import { bridgeCore } from "../bridge";
+import { isNativePlatform } from "../bridge";
 import { filesystem } from "./filesystem";
 
 interface PickerOptions {
@@ -18,7 +18,10 @@ declare global {
 
 const PICKER_FILE_TYPES = [{ description: "Text Files", accept: { "text/plain": [".txt"] } }];
 
-/** Storage for files. `save` and `write` return the URL or name under which the file was stored. */
+/**
+ * Storage for files. `save` and `write` return the URL or name under which the file was stored. On the phone, `save`
+ * can only store text, but `write` can also store binary data. The app only uses `write`, to open PDFs on Android.
+ */
 interface FileStore {
   save(name: string, blob: Blob): Promise<string>;
   write(name: string, stream: ReadableStream<Uint8Array>): Promise<string>;
@@ -104,6 +107,6 @@ function createMemoryFileStore(): FileStore {
  * available, it keeps the files in memory until the page closes.
  */
 export function createFileStore(): FileStore {
-  if (bridgeCore.isNativePlatform() && filesystem.isAvailable()) return phoneFileStore;
+  if (isNativePlatform() && filesystem.isAvailable()) return phoneFileStore;
   return window.showSaveFilePicker ? createPickerFileStore() : createMemoryFileStore();
 }

@@ -33,6 +33,7 @@ export interface Reservation extends Omit<ScheduleItem, ParsedField> {
   url?: string;
 }
 
+/** Whether the list contains `principal` or, without a `principal`, any member of the party. */
 const isUserInList = (ids: readonly string[], party: readonly PartyMember[], principal?: string) =>
   principal ? ids.includes(principal) : party.some(({ userID }) => ids.includes(userID));
 
@@ -49,8 +50,9 @@ interface ScheduleContext extends ScheduleGuests {
 }
 
 /**
- * Whether an item with these guest ids belongs in the guest's schedule. On board, the guest has a `principal` and sees
- * only their own items. Before the voyage, the guest sees the whole party's items.
+ * Whether an item with these guest ids belongs in the guest's schedule. Guests with a `principal`, e.g. on board, see
+ * their own items. All others see the items of the whole party. Members of `partyPrecruise` always count. This list
+ * stays in the state on board, so guests who used the app before the voyage still see what their party has booked.
  */
 const isForGuest = ({ party, partyPrecruise, principal }: ScheduleGuests, ...idLists: (string[] | undefined)[]) => {
   const ids = idLists.flatMap((list) => list ?? []);
@@ -77,8 +79,8 @@ export function getDiningReservations({ schedule, restaurants, ...guests }: Sche
   return toDiningRecords(items, (item) => findRestaurantForScheduleItem(restaurants, item));
 }
 
-export function getDiningEvents({ schedule, restaurants, ...party }: ScheduleContext) {
-  const items = schedule.DINING_EVENT.filter(({ guests, guestItemId }) => isForParty(party, guests, guestItemId));
+export function getDiningEvents({ schedule, restaurants, ...guests }: ScheduleContext) {
+  const items = schedule.DINING_EVENT.filter((item) => isForParty(guests, item.guests, item.guestItemId));
   return toDiningRecords(items, (item) => findRestaurantForScheduleItem(restaurants, item));
 }
 
@@ -131,6 +133,7 @@ export const getExcursionReservations = (
     return {
       ...item,
       timeDprt: item.timeDprt && item.timeDprt !== AT_YOUR_LEISURE_TIME ? start : undefined,
+      // Without a departure time, `start` is midnight. On the day of the excursion, it is equal to `today`.
       ...(today && { linkToWallet: isSailing && start >= today }),
     };
   });

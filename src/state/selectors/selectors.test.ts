@@ -170,6 +170,17 @@ test("My Itinerary lists reservations by time and hides surprise gifts", () => {
   expect(selectScheduleItemById(state, "7")).toMatchObject({ type: "SHOREX", id: 7 });
 });
 
+test.each([
+  ["started earlier today", "2026-05-12", "09:00", "/account/wallet/shorexticket/7"],
+  ["can start at any time today, sent as 00:07", "2026-05-12", "00:07", "/account/wallet/shorexticket/7"],
+  ["can start at any time today, sent without a time", "2026-05-12", "", "/account/wallet/shorexticket/7"],
+  ["started yesterday", "2026-05-11", "23:00", "/shorex/7"],
+  ["could start at any time yesterday", "2026-05-11", "", "/shorex/7"],
+])("My Itinerary links to an excursion's ticket until the end of its day: %s", (_, dateDprt, time, url) => {
+  const state = onBoard("12:00", { SHOREX: [{ ...shorex(time, [userID]), dateDprt }] });
+  expect(selectMyItineraryByDate(state)[dateDprt]).toMatchObject([{ url }]);
+});
+
 test("itinerary items count as past one hour after they start", () => {
   const moved = event("10:00", { id: 19, event: { id: "E6", startTime: "2026-05-12T15:00:00" } });
   const tomorrow = event("13:00", { id: 21, event: { id: "E7", startTime: "2026-05-13T09:00:00" } });

@@ -31,6 +31,7 @@ export interface ExcursionDeparture extends DepartureSummary {
   nbrDuration?: number;
   portCode?: string;
   portDescription?: string;
+  // The app doesn't use the fields below. It calculates the surcharge for heavy guests from `pricingImpactors`.
   surchargeWeightLimit?: number;
   weightSurchargeAmount?: string;
   weightSurchargeType?: string;
@@ -72,6 +73,7 @@ export interface ShorexPendingReservation {
   departureID?: number;
   /** When the excursion departs, as an ISO date-time. */
   dep?: string;
+  /** Time as the guest sees it, e.g. "9:30 AM" or "At your leisure". */
   departureTime?: string;
   guestNames?: string[];
   selectedGuests?: { userId: number; weight: string | null }[];
@@ -82,42 +84,6 @@ export interface ShorexPendingReservation {
   /** True while the ship processes the booking, then false. Missing until the ship responds. */
   pending?: boolean;
   success?: boolean;
-}
-
-export interface SpaTreatment {
-  id: string;
-  name: string;
-  duration?: string;
-  description: string[];
-  price?: string;
-  howToBook?: string;
-  contractTerms?: string;
-  shipCodeSF?: string;
-  treatmentImageUrl?: string;
-  treatmentImageAltText?: string;
-}
-
-export interface SpaService {
-  title: string;
-  sortOrder?: number;
-  serviceGroup: string;
-  serviceImageUrl?: string;
-  serviceImageAltText?: string;
-  treatments?: SpaTreatment[];
-}
-
-export interface SpaTimeSlot {
-  resHoldId: string | number;
-  /** Time as a number: 930 means 09:30. */
-  startTime: number;
-  price: number | string;
-  bestPrice?: boolean;
-  guestDuration?: number;
-}
-
-export interface SpaAvailabilityDay {
-  date: string;
-  timeSlots?: SpaTimeSlot[];
 }
 
 /** Excursion ticket for a party, in the server's format. */

@@ -1,6 +1,7 @@
 import type { PartyMember } from "./account";
 import type { CartDetails } from "./cart";
-import type { Excursion, SpaTimeSlot, SpaTreatment } from "./excursions";
+import type { Excursion } from "./excursions";
+import type { SpaTimeSlot, SpaTreatment } from "./spa";
 import type { DiningSlot, Restaurant } from "./venues";
 
 export interface PurchasePicture {

@@ -50,7 +50,7 @@ export interface MeasuredValue {
   Value?: string | number;
 }
 
-interface FleetStatusPort {
+interface FleetServicePort {
   Id?: string;
   Name?: string;
   DepartureTimeLT?: string;
@@ -58,13 +58,13 @@ interface FleetStatusPort {
 }
 
 /** Ship in the format of the fleet status service, which lists the ships of all companies. */
-export interface FleetStatusShip {
+export interface FleetServiceShip {
   CompanyCode?: string;
   FidelioCode: string;
   ShipName?: string;
   NauticalInfo?: { Position?: { Latitude?: MeasuredValue; Longitude?: MeasuredValue }; Speed?: MeasuredValue };
   /** The last port and the next port. */
-  CruiseInfo?: { Ports?: FleetStatusPort[] };
+  CruiseInfo?: { Ports?: FleetServicePort[] };
   MeteoInfo?: {
     WindSpeed?: MeasuredValue;
     WindDirection?: { Value?: string };
@@ -88,7 +88,7 @@ export interface ShipData {
 
 export type VoyageRecord = ContentRecord<{ dateStart?: string; ship?: string }>;
 
-/** Position of a ship at the time `timestamp` + `offset`. */
+/** Position of a ship. The ship's local time is `timestamp` + `offset` (both in milliseconds), formatted as UTC. */
 export interface VoyagePosition {
   timestamp: number;
   offset: number;
@@ -132,6 +132,7 @@ export interface FleetMapState {
   voyagesForSelectedShip: VoyageRecord[][];
   /** Code of the last requested ship if it has no voyages. */
   shipWithoutVoyages: string | null;
+  /** Don't correct the spelling, because the stored state contains this name. */
   selectedVoyagePostitions: VoyagePosition[];
   selectedVoyageEntries: JournalEntry[];
   selectedVoyageBulletins: VoyageBulletin[];

@@ -11,7 +11,7 @@ import type { ButtonKind } from "./buttonKinds";
 
 interface Props {
   kind?: ButtonKind;
-  /** Whether this is the selected button. Only for SELECTABLE and DAY_SELECT buttons. */
+  /** Whether this is the selected button. Only for the kinds `selectable` and `day_select`. */
   active?: boolean;
   /** Whether to show the label exactly as written. Otherwise, the brand may show it in capitals. */
   normalCase?: boolean;
@@ -27,6 +27,7 @@ const callToActionSize: CSSObject = {
   padding: "4px clamp(8px, 72px - 2.25rem, 36px)",
   overflowWrap: "break-word",
   ...touchArea,
+  // Unlike `devices.tablet`, `devices.responsive.tablet` leaves out phones in landscape mode.
   [`@media ${devices.responsive.tablet}`]: { minHeight: "3.75rem", padding: "4px 40px" },
 };
 const callToActionWidth: CSSObject = { width: "100%", [`@media ${devices.tablet}`]: { width: "320px" } };
@@ -36,6 +37,7 @@ const oneLineStyles: CSSObject = { whiteSpace: "nowrap", overflow: "hidden", tex
 
 const getOutlinedStyles = (color: string): CSSObject => ({ background: white, border: `1px solid ${color}`, color });
 
+/** Styles for the button kinds that use `callToActionSize`. `primary` and `submit` have no further styles. */
 const callToActionStyles: Partial<Record<ButtonKind, CSSObject>> = {
   PRIMARY_CTA: buttonColors("primaryCTA"),
   SECONDARY_CTA: {
@@ -49,8 +51,6 @@ const callToActionStyles: Partial<Record<ButtonKind, CSSObject>> = {
   remove: getOutlinedStyles(errorColor),
   login: { background: button.background, borderColor: button.explore, color: explore.text },
   modest: { background: sendButton.background, color: sendButton.color, border: "none" },
-  primary: {},
-  submit: {},
 };
 
 /** Styles for button kinds with their own size. All other kinds use `callToActionSize`. */

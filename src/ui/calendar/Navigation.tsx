@@ -27,6 +27,7 @@ export function Navigation(props: NavigationProps) {
   const { prevLabel = "<", nextLabel = ">", prev2Label, next2Label, showDoubleView, navigationLabel } = props;
   const { formatMonth, formatMonthYear, formatYear } = formats;
 
+  /** Returns the label for `navigationLabel`, and for the second period of `showDoubleView`. */
   const formatNavigationLabel = (date: Date) => {
     switch (view) {
       case "century":
@@ -40,6 +41,7 @@ export function Navigation(props: NavigationProps) {
         throw new Error(`Invalid view: ${view}.`);
     }
   };
+  // By default, the heading shows the month in every view.
   const monthLabel = navigationLabel
     ? navigationLabel({
         date: activeStartDate,
@@ -65,6 +67,9 @@ export function Navigation(props: NavigationProps) {
       </Arrow>
     );
   };
+  // `drillUp` opens the view above the given one. Above "month" is the view "year", which shows the months.
+  const showMonths = () => drillUp("month");
+  const showYears = () => drillUp("year");
   const doubleArrowSteps = DOUBLE_ARROW_STEPS[view];
   return (
     <Bar data-testid="calendar-navigation-bar">
@@ -78,12 +83,12 @@ export function Navigation(props: NavigationProps) {
           aria-label={props.navigationAriaLabel || undefined}
           aria-live={props.navigationAriaLive}
           disabled={isTopView}
-          onClick={() => drillUp("month")}
+          onClick={showMonths}
         >
           {monthLabel}
           {showDoubleView && ` – ${formatNavigationLabel(startOfPeriod(view, activeStartDate, 1))}`}
         </Button>
-        <Button kind="text" type="button" normalCase onClick={() => drillUp("year")}>
+        <Button kind="text" type="button" normalCase onClick={showYears}>
           {formatYear(locale, activeStartDate)}
         </Button>
       </Title>

@@ -26,18 +26,32 @@ interface CalendarHandle {
 export interface CalendarProps extends Partial<CalendarFormats> {
   /** Overrides the calendar's own state, as do `activeStartDate` and `view` below. */
   value?: CalendarValue;
+  /**
+   * Called with the selected date, or with a range if `selectRange` is set or `returnValue` is "range". With
+   * `allowPartialRange`, also called with `[date, null]` after the first date of a range is selected.
+   */
+  onChange?: (value: Date | [Date, Date | null] | null, event: MouseEvent) => void;
+  minDate?: Date;
+  maxDate?: Date;
+  locale?: string;
+  /**
+   * Labels of the arrow buttons. Null hides a button. The outer buttons (`prev2Label` and `next2Label`) have no default
+   * label, so they are empty if the label isn't set.
+   */
+  prevLabel?: ReactNode;
+  nextLabel?: ReactNode;
+  prev2Label?: ReactNode;
+  next2Label?: ReactNode;
+  prevAriaLabel?: string;
+  nextAriaLabel?: string;
+
+  // The app's only calendar, `DayCalendar`, doesn't use the options below.
+
   defaultValue?: CalendarValue;
   activeStartDate?: Date;
   defaultActiveStartDate?: Date;
   view?: CalendarViewName;
   defaultView?: CalendarViewName;
-  /**
-   * Called when a day or range is selected. With `allowPartialRange`, also called with `[date, null]` after the first
-   * date of a range is selected.
-   */
-  onChange?: (value: Date | [Date, Date | null] | null, event: MouseEvent) => void;
-  minDate?: Date;
-  maxDate?: Date;
   /** Least and most detailed views that the guest can open. They default to "century" and "month". */
   minDetail?: CalendarViewName;
   maxDetail?: CalendarViewName;
@@ -46,16 +60,12 @@ export interface CalendarProps extends Partial<CalendarFormats> {
   selectRange?: boolean;
   allowPartialRange?: boolean;
   goToRangeStartOnSelect?: boolean;
-  locale?: string;
+  /**
+   * "gregory", "hebrew", "islamic" or "iso8601". Determines the first day of the week and the week numbers. Defaults to
+   * the type that the locale uses.
+   */
   calendarType?: string;
   showNavigation?: boolean;
-  /** Labels of the arrow buttons. Null hides a button. */
-  prevLabel?: ReactNode;
-  nextLabel?: ReactNode;
-  prev2Label?: ReactNode;
-  next2Label?: ReactNode;
-  prevAriaLabel?: string;
-  nextAriaLabel?: string;
   prev2AriaLabel?: string;
   next2AriaLabel?: string;
   navigationAriaLabel?: string;

@@ -58,9 +58,9 @@ function ContentTemplate(props: ContentTemplateProps) {
     case "Story":
       return <PromoTemplate {...props} align="left" />;
     case "HalfMast":
-      return <MastTemplate {...props} height={50} />;
+      return <MastTemplate {...props} template="HalfMast" />;
     case "ThirdMast":
-      return <MastTemplate {...props} height={33} />;
+      return <MastTemplate {...props} template="ThirdMast" />;
     case "Guide":
       return <GuideTemplate {...props} />;
     default:

@@ -11,20 +11,25 @@ import type { ContentTemplateProps } from "./ContentTemplateProps";
 import { resolveContentImageSrc } from "./resolveContentImageSrc";
 
 interface Props extends ContentTemplateProps {
-  /** Height of the image as a percentage of the screen's height. */
-  height: 50 | 33;
+  template: "HalfMast" | "ThirdMast";
 }
 
-/** Layout for a content page with the headline on a wide image. The subhead is shown only if `height` is 33. */
-export function MastTemplate({ page: { headline, subhead, body, image, link }, onLink, height }: Props) {
+/**
+ * Layout for a content page with the headline on a wide image. With "HalfMast", the image fills half of the screen's
+ * height, and the button is only shown if its link has a URL. With "ThirdMast", the image fills a third of the height,
+ * and the page also shows the subhead.
+ */
+export function MastTemplate({ page: { headline, subhead, body, image, link }, onLink, template }: Props) {
+  const isThirdMast = template === "ThirdMast";
+  const minHeight = isThirdMast ? "33vh" : "50vh";
   const src = resolveContentImageSrc(image);
-  const hasButton = !!link?.text && (height === 33 || !!link.url);
+  const hasButton = !!link?.text && (isThirdMast || !!link.url);
   return (
     <Page>
-      <HeadlineImage style={{ minHeight: `${height}vh`, backgroundImage: src && `${darkGradient}, ${cssUrl(src)}` }}>
+      <HeadlineImage style={{ minHeight, backgroundImage: src && `${darkGradient}, ${cssUrl(src)}` }}>
         <Headline>{headline}</Headline>
       </HeadlineImage>
-      {height === 33 && subhead && <Subhead component="h2">{subhead}</Subhead>}
+      {isThirdMast && subhead && <Subhead component="h2">{subhead}</Subhead>}
       <BodyText>
         <SanitizedHtml html={body} component={Body1} as="div" />
       </BodyText>

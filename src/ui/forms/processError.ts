@@ -1,13 +1,17 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { isMessage } from "#brand/messages/isMessage";
 import type { MessageDescriptor } from "#brand/messages/types";
+import type { ServerError } from "#core/ApiError";
 import type { FormName } from "#core/formNames";
 import { FORM_ERROR_MESSAGES, type FormErrorMessage, type FormErrorMessagesByCode } from "./formErrorMessages";
 
 interface ResolvedFormError {
   /** Message from `appMessages`, or the server's own message. */
   error: MessageDescriptor | string;
-  /** `mdcKey` is the server's correlation id for the failure. The guest sees it after the message. */
+  /**
+   * `mdcKey` is the server's correlation id for the failure. The guest sees it after the message. The other values are
+   * only set for `unknownError`, whose text doesn't contain them at the moment.
+   */
   values: { mdcKey?: string; optionalDataText?: string; secondaryStatusCode?: string | number; status?: number };
 }
 
@@ -16,14 +20,14 @@ interface ProcessErrorOptions {
   offShip?: boolean;
 }
 
-interface ServerError {
-  data?: unknown;
-  status?: number;
-  mdcKey?: string;
+/**
+ * Error from a request. If the server responded, `data` is the response's body. Otherwise, the error itself may have
+ * the fields of a `ServerError`, e.g. `message`.
+ */
+interface SubmitError extends ServerError {
   name?: string;
-  message?: string;
-  optionalData?: Record<string, string> | null;
-  secondaryStatusCode?: string | number;
+  status?: number;
+  data?: unknown;
 }
 
 /** Error messages from browsers, and from the app itself, for a request that got no response. */
@@ -34,7 +38,7 @@ const NO_CONNECTION_PATTERN =
  * Whether a request didn't reach our servers. This includes responses that can't be parsed, because a Wi-Fi network
  * that requires a sign-in responds with its own page.
  */
-const isConnectionFailure = ({ name, message }: ServerError) =>
+const isConnectionFailure = ({ name, message }: SubmitError) =>
   name === "SyntaxError" || name === "TypeError" || NO_CONNECTION_PATTERN.test(String(message).toLowerCase());
 
 function resolveNetworkVariant(entry: FormErrorMessage, offShip = false): MessageDescriptor {
@@ -59,7 +63,7 @@ export function processError(
   { formName, offShip }: ProcessErrorOptions = {},
 ): ResolvedFormError | undefined {
   if (!error) return undefined;
-  const failure = (typeof error === "object" ? error : { message: String(error) }) as ServerError;
+  const failure = (typeof error === "object" ? error : { message: String(error) }) as SubmitError;
   const isFromServer = !!failure.status || !!failure.data;
   if (!isFromServer && isConnectionFailure(failure)) {
     return { error: appMessages.networkProblem, values: { mdcKey: failure.mdcKey } };
@@ -69,6 +73,7 @@ export function processError(
   // A plain string comes from a proxy in front of our servers. Ignore it, because it isn't meant for guests.
   const body = (isFromServer ? Object(failure.data) : failure) as ServerError;
   const { mdcKey, secondaryStatusCode = "", message } = body;
+  // The key of the first entry is usually an error code, e.g. "SHOP-4009".
   const [optionalCode = "", optionalDataText = ""] = Object.entries(body.optionalData ?? {})[0] ?? [];
   const messagesByCode = errorMessagesFor(formName, offShip);
   const matchingMessage =

@@ -7,7 +7,7 @@ import { safeAreaInsets } from "../styles/safeAreaInsets";
 
 interface HeaderBarStyleProps {
   /** With "header", the bar has the brand's header color. Otherwise, it is white. */
-  variant?: string;
+  variant?: "header";
   /** Whether to keep the text's original case. By default, some brands show the text in capitals. */
   chat?: boolean;
 }

@@ -10,6 +10,28 @@ export const PaddedSection = styled.section({ padding: `1.5rem ${DEFAULT_SPACER_
 /** Block with padding on the given sides, e.g. `<Spacer top left="2rem">`. `true` means the default size. */
 export const Spacer = styled.div<SpacingProps>(spacingMixin);
 
+interface DividerProps {
+  width?: string;
+  color?: string;
+  margin?: string;
+}
+
+export const Divider = ({ width, color, margin }: DividerProps) => (
+  <Rule aria-hidden style={{ width, background: color, margin }} />
+);
+
+const Rule = styled.hr({
+  flexShrink: 0,
+  width: "100%",
+  height: "1px",
+  margin: "1px 0 0",
+  border: "none",
+  background: brandTheme.dividerColor,
+  transform: "translateZ(0)",
+});
+
+// Boxes for new pages. No page uses them at the moment.
+
 interface SpacedBlockProps {
   margin?: string;
   display?: CSSProperties["display"];
@@ -61,6 +83,7 @@ interface FlexItemProps {
   margin?: string;
 }
 
+/** Item of a flex container, e.g. of a `ResponsiveFlex`. */
 export const FlexItem = styled.div<FlexItemProps>(({ flexSize = "initial", margin = "initial" }) => ({
   flex: flexSize,
   margin,
@@ -70,23 +93,3 @@ export const FlexItem = styled.div<FlexItemProps>(({ flexSize = "initial", margi
 export const RelativeBox = styled.div({ position: "relative" });
 
 export const RightAlignedBlock = styled.div({ margin: "0 auto", textAlign: "right" });
-
-interface DividerProps {
-  width?: string;
-  color?: string;
-  margin?: string;
-}
-
-export const Divider = ({ width, color, margin }: DividerProps) => (
-  <Rule aria-hidden style={{ width, background: color, margin }} />
-);
-
-const Rule = styled.hr({
-  flexShrink: 0,
-  width: "100%",
-  height: "1px",
-  margin: "1px 0 0",
-  border: "none",
-  background: brandTheme.dividerColor,
-  transform: "translateZ(0)",
-});

@@ -42,31 +42,6 @@ export const CardsGrid = styled.div<CardsGridProps>(({ gridGap = gap, alignItems
   [`@media ${devices.laptopL}`]: { gridTemplateColumns: "repeat(auto-fit, 300px)" },
 }));
 
-/** Grid that fills a tile, with the last row at the bottom. */
-export const TileGrid = styled.div({
-  display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr)",
-  alignContent: "space-between",
-  height: "100%",
-  fontFamily: typography.bookFontFamily,
-});
-
-// Grids for whole pages
-
-/** Grid with a narrow left column and a wide right one. On phones, there is a single column. */
-export const SidebarGrid = styled.div({
-  display: "grid",
-  gridTemplateColumns: "1fr",
-  [`@media ${devices.tablet}`]: { gridTemplateColumns: "1fr 2fr", gap },
-});
-
-/** Grid with three rows. The third one fills the remaining height. */
-export const HeaderContentGrid = styled.div({
-  display: "grid",
-  gridTemplateColumns: "minmax(0, 1fr)",
-  gridTemplateRows: "auto auto 1fr",
-});
-
 // Grids for parts of forms. For normal fields, use `FieldGrid`.
 
 interface StackGridProps {
@@ -91,12 +66,6 @@ export const StackGrid = styled.div<StackGridProps>(({ gridGap = gap, maxWidth, 
   },
 }));
 
-/** Grid for the sign-in form's fields. */
-export const TwoColumnGrid = styled(StackGrid)({
-  [`@media ${devices.tablet}`]: { gridTemplateColumns: "repeat(2, 260px)" },
-  [`@media ${devices.laptop}`]: { gridTemplateColumns: "repeat(2, 300px)" },
-});
-
 /** Row with a country code and a phone number. At large font sizes, the number wraps below the code. */
 export const LabelGrid = styled.div({
   display: "flex",
@@ -107,32 +76,6 @@ export const LabelGrid = styled.div({
   "& > :first-of-type": { flex: "0 0 max(25%, 5.5rem)" },
   "& > :last-of-type": { flex: "1 1 10rem" },
 });
-
-/**
- * Grid for the card number and security code. Both fields are iframes, in elements with the classes `cardNumber` and
- * `securityCode`.
- */
-export const CardPaymentFields = styled.div({
-  display: "grid",
-  gap,
-  "& iframe": { maxWidth: "none" },
-  [`@media ${devices.mobileL}`]: {
-    gridTemplateColumns: "2fr 1fr",
-    "& .cardNumber iframe": { maxWidth: "60vw" },
-    "& .securityCode iframe": { maxWidth: "30vw" },
-  },
-});
-
-/** Grid for two payment fields in iframes. At large font sizes, the second field wraps below the first. */
-export const TwoColumnFields = styled.div({
-  display: "grid",
-  gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, 7rem), 1fr))",
-  gap,
-  "& > * > iframe": { maxWidth: "43vw" },
-});
-
-/** Row for the label above a payment field. */
-export const FieldRow = styled.div({ display: "flex", alignItems: "center", minHeight: "1.75rem" });
 
 // General grids
 
@@ -227,3 +170,34 @@ const ButtonColumns = styled(
     : // `repeat(auto-fit, 1fr)` is invalid CSS, because "auto-fit" needs a minimum width.
       getColumnStyles(count, count === "auto-fit" ? "minmax(min(100%, 150px), 1fr)" : "1fr")),
 }));
+
+// Grids for new pages. No page uses them at the moment.
+
+/** Grid that fills a tile, with the last row at the bottom. */
+export const TileGrid = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr)",
+  alignContent: "space-between",
+  height: "100%",
+  fontFamily: typography.bookFontFamily,
+});
+
+/** Grid with a narrow left column and a wide right one. On phones, there is a single column. */
+export const SidebarGrid = styled.div({
+  display: "grid",
+  gridTemplateColumns: "1fr",
+  [`@media ${devices.tablet}`]: { gridTemplateColumns: "1fr 2fr", gap },
+});
+
+/** Grid with three rows. The third one fills the remaining height. */
+export const HeaderContentGrid = styled.div({
+  display: "grid",
+  gridTemplateColumns: "minmax(0, 1fr)",
+  gridTemplateRows: "auto auto 1fr",
+});
+
+/** `StackGrid` whose two columns have a fixed width. */
+export const TwoColumnGrid = styled(StackGrid)({
+  [`@media ${devices.tablet}`]: { gridTemplateColumns: "repeat(2, 260px)" },
+  [`@media ${devices.laptop}`]: { gridTemplateColumns: "repeat(2, 300px)" },
+});

@@ -120,10 +120,9 @@ const TabRow = styled.div({
 const TabButton = styled(
   "button",
   preventPropForwarding("look", "isWide"),
-)<{ look: TabType; isWide: boolean }>(({ look, isWide, hidden }) => {
+)<{ look: TabType; isWide: boolean }>(({ look, isWide }) => {
   const isLatestStyle = look === "latest";
   return {
-    display: hidden && !isLatestStyle ? "none" : undefined,
     flex: isWide ? "1 0 0" : "none",
     minWidth: "max-content",
     minHeight: "48px",

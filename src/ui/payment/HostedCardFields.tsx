@@ -8,7 +8,6 @@ import { Button } from "../buttons/Button";
 import { FieldHelperText } from "../fields/FieldHelperText";
 import { getPlainBoxStyles } from "../fields/fieldStyles";
 import { QuestionSolidIcon } from "../icons/QuestionSolidIcon";
-import { CardPaymentFields, FieldRow, TwoColumnFields } from "../layout/grids";
 import { Body2, ScreenReaderOnly } from "../text/Typography";
 import type { CardField } from "./hostedSession";
 import { usePaymentSession } from "./PaymentSessionContext";
@@ -23,8 +22,9 @@ const ERROR_IDS: Record<CardField, string> = {
 
 /**
  * Fields for the card number, security code and expiry date. The card gateway replaces them with its own fields, so
- * that the app never reads the card details. A component wrapped in `withPaymentSession` must pass its `fieldErrors`
- * and `toggleCVVModal` props to this component.
+ * that the app never reads the card details. Inside a `PaymentSessionProvider`, as on the payment page, pass no props.
+ * In a component wrapped in `withPaymentSession`, as in the check-in, pass on its props `fieldErrors` and
+ * `toggleCVVModal`.
  */
 export function HostedCardFields(props: Partial<Pick<WithPaymentSessionProps, "fieldErrors" | "toggleCVVModal">>) {
   const intl = useIntl();
@@ -155,6 +155,34 @@ const SelectPlaceholder = ({ options, ...attributes }: SelectPlaceholderProps) =
 );
 
 const Rows = styled.div({ display: "grid", gap: "1.25rem", margin: "1.25rem 0" });
+
+const { devices, grid } = brandTheme;
+
+/**
+ * Grid for the card number and security code. Both fields are iframes, in elements with the classes `cardNumber` and
+ * `securityCode`.
+ */
+const CardPaymentFields = styled.div({
+  display: "grid",
+  gap: grid.gap,
+  "& iframe": { maxWidth: "none" },
+  [`@media ${devices.mobileL}`]: {
+    gridTemplateColumns: "2fr 1fr",
+    "& .cardNumber iframe": { maxWidth: "60vw" },
+    "& .securityCode iframe": { maxWidth: "30vw" },
+  },
+});
+
+/** Grid for the expiry month and year, which are iframes, too. At large font sizes, the year wraps below the month. */
+const TwoColumnFields = styled.div({
+  display: "grid",
+  gridTemplateColumns: "repeat(auto-fit, minmax(min(100%, 7rem), 1fr))",
+  gap: grid.gap,
+  "& > * > iframe": { maxWidth: "43vw" },
+});
+
+/** Row for the label above a field. */
+const FieldRow = styled.div({ display: "flex", alignItems: "center", minHeight: "1.75rem" });
 
 const FieldPlaceholder = styled.input({
   ...getPlainBoxStyles(),

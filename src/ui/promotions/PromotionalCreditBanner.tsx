@@ -27,11 +27,11 @@ interface Props {
 function hasPromotionalCredit(party: readonly PartyMember[], { type, secondaryFlowId: restaurantId }: Props) {
   if (type === "shorex") return party.some(({ totalShxDollarAmountLeft = 0 }) => totalShxDollarAmountLeft > 0);
   if (!type) return party.some(({ diningCount, shorexCount }) => diningCount || shorexCount);
+  // On a dining page, one guest can have the credit, and another guest the promo code for this restaurant.
+  const hasDiningCredit = party.some(({ diningCount }) => diningCount);
   const coversRestaurant = ({ restaurantIds = [] }: PromoCredit) =>
     restaurantIds.some((id) => String(id) === String(restaurantId));
-  return (
-    party.some(({ diningCount }) => diningCount) && party.some((guest) => guest.ssvPromoCodes?.some(coversRestaurant))
-  );
+  return hasDiningCredit && party.some((guest) => guest.ssvPromoCodes?.some(coversRestaurant));
 }
 
 /**
@@ -53,6 +53,7 @@ export function PromotionalCreditBanner(props: Props) {
   }, [dispatch]);
 
   const openDialog = () => {
+    // Guests can't normally reach the banner while the dialog is open, because the dialog makes the page inert.
     if (isOpen) learnMoreRef.current?.focus();
     setIsOpen(true);
   };

@@ -24,8 +24,7 @@ import { MAIN_MENU_ENTRIES, SECONDARY_MENU_ENTRIES, type SideMenuEntry, SUB_MENU
 
 interface Props {
   isOpen?: boolean;
-  /** Closes the menu if called without an argument. */
-  setIsMenuOpen: (isOpen?: boolean) => void;
+  setIsMenuOpen: (isOpen: boolean) => void;
 }
 
 const { right } = safeAreaInsets;
@@ -85,22 +84,17 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
     else subMenuButton.current?.focus();
   }, [expandedEntry]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: report one view each time the menu opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the menu opens
   useEffect(() => {
     if (!isShown) return;
     trackDrawerView("Menu", "right", getAnalyticsPageInfo(pathname).name, { drawerTitle: "Menu" });
-  }, [isOpen]);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reset the menu only when it opens
-  useEffect(() => {
-    if (!isShown) return;
     subMenuButton.current = null;
     menuOpener.current = document.activeElement as HTMLElement;
     setExpandedEntry(undefined);
   }, [isOpen]);
 
   const close = () => {
-    setIsMenuOpen();
+    setIsMenuOpen(false);
     menuOpener.current?.focus();
   };
 
@@ -129,10 +123,11 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
       setExpandedEntry(entry);
       return;
     }
+    // The whole menu closes, so the focus must not return to the button that opened the submenu.
     subMenuButton.current = null;
     followLink(formatMessage(entry.label), entry.route, expandedEntry && formatMessage(expandedEntry.label));
     setExpandedEntry(undefined);
-    setIsMenuOpen();
+    setIsMenuOpen(false);
   };
 
   return (
@@ -140,7 +135,7 @@ export const SideMenu = memo(function SideMenu({ isOpen = false, setIsMenuOpen }
       <SideMenuDrawer aria-label={formatMessage(appMessages.menu, { count: 1 })} inert={!isOpen}>
         <div inert={!!expandedEntry}>
           <Bar>
-            <SideMenuAccountLinks onPress={() => setIsMenuOpen()} />
+            <SideMenuAccountLinks onPress={() => setIsMenuOpen(false)} />
             <button type="button" aria-label={formatMessage(appMessages.closeNav)} onClick={close}>
               <CloseIcon />
             </button>

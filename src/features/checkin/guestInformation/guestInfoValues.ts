@@ -28,6 +28,7 @@ export const hasNoMiddleName = ({ middleName }: CheckinGuest) => middleName?.toU
 /** Stored phone numbers that are longer than this contain a calling code. */
 const MAX_LENGTH_WITHOUT_CALLING_CODE = 10;
 
+/** Longest first, so that "1242" is found before "1". */
 const CALLING_CODES = callingCodeOptions()
   .map(({ value }) => value)
   .sort((one, other) => other.length - one.length);
@@ -38,9 +39,12 @@ const CALLING_CODES = callingCodeOptions()
  */
 function splitPhoneNumber(number: string, homeCode = "") {
   const numberWithoutPlus = number.replace(/^\+/, "");
+  // Only a calling code is stored, or no number. The list also contains an empty string, from the options' placeholder.
   if (CALLING_CODES.includes(numberWithoutPlus)) return { code: homeCode, number: "" };
-  const hasCallingCode = numberWithoutPlus !== number || numberWithoutPlus.length > MAX_LENGTH_WITHOUT_CALLING_CODE;
-  const candidates = hasCallingCode ? [homeCode, ...CALLING_CODES] : [homeCode];
+  const mustHaveCallingCode =
+    numberWithoutPlus !== number || numberWithoutPlus.length > MAX_LENGTH_WITHOUT_CALLING_CODE;
+  // Other numbers may still start with the calling code of the guest's country of residence.
+  const candidates = mustHaveCallingCode ? [homeCode, ...CALLING_CODES] : [homeCode];
   const code = candidates.find(
     (candidate) =>
       candidate &&

@@ -25,7 +25,10 @@ interface Props extends WithPaymentSessionProps {
   buttonText: MessageDescriptor;
 }
 
-/** Form for a credit card and its billing address. The payment gateway stores the card's data. */
+/**
+ * Form for a credit card and its billing address. The card fields belong to the payment gateway and send the card's
+ * data there. `submit` saves the id of the gateway's session and the address.
+ */
 export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
   const { buttonText, currentSessionInfo, fieldErrors, generalError } = props;
   const { readyToPurchase, sessionExpired, showCountdown, toggleCVVModal } = props;
@@ -35,7 +38,8 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
 
   /** The billing address is a separate form, so submitting the card form doesn't show its errors. */
   const showBillingErrors = (billing: FormValues) => {
-    store.dispatch(formActions.touch(BILLING_INFO_OLCI, ...Object.keys(validateBillingAddress(billing))));
+    const invalidFields = Object.keys(validateBillingAddress(billing));
+    store.dispatch(formActions.touch(BILLING_INFO_OLCI, ...invalidFields));
     // The fields are marked as invalid when they render again. Then focus the first of them.
     setTimeout(() => document.querySelector<HTMLElement>(`#${OLCI_CREDIT_CARD} [aria-invalid=true]`)?.focus());
   };

@@ -1,3 +1,4 @@
+import { pick } from "#core/records";
 import { FLEET_CODE } from "#core/settings";
 import type { CheckinPassenger } from "#state/types/checkin";
 import type { Checkin } from "../record";
@@ -41,6 +42,7 @@ export function findCoverage({ passengers, payers, covered, selected }: Checkin,
 
 function buildPayer({ record: { bookingNumber = "", sailingId = "" }, guests, passengers, selected }: Checkin) {
   const { firstName, lastName, seqNumber } = guests[selected] ?? {};
+  // Same format as in `guestKey`.
   const guestId = `${bookingNumber}0${seqNumber}${sailingId}`;
   return { codeCo: FLEET_CODE, firstName, guestId, idCheckin: passengers[selected]?.idCheckin, lastName };
 }
@@ -50,8 +52,16 @@ function buildPayer({ record: { bookingNumber = "", sailingId = "" }, guests, pa
  * payment gateway stored the card.
  */
 export function buildCardPayerBody(checkin: Checkin, sessionId: string | undefined, billing: BillingAddress) {
-  const { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState } = billing;
-  const address = { creditCardName, address1, address2, nameCity, codeZip, codeCountry, codeState };
+  const address = pick(
+    billing,
+    "creditCardName",
+    "address1",
+    "address2",
+    "nameCity",
+    "codeZip",
+    "codeCountry",
+    "codeState",
+  );
   return {
     bookingNumber: checkin.record.bookingNumber,
     checkinPayer: { ...buildPayer(checkin), ...address },

@@ -28,6 +28,7 @@ import { findOfferId } from "./referralOffers";
 const { NO_NETWORK_AUTH, OFF_SHIP_AUTH, ON_SHIP_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, UNAUTHENTICATED } =
   FEATURE_STATES;
 
+/** Feature states in which this page may open. In all others, the guest is redirected to the home page. */
 const INSTANT_CREDIT_ALLOWED_STATES: readonly FeatureState[] = [
   ON_SHIP_AUTH,
   ON_SHIP_NO_MATCH,
@@ -118,10 +119,11 @@ function useStartApplication() {
     }
     if (featureState === ON_SHIP_NO_MATCH) {
       const isPlainPath = `/${lastPathSegment}` === CREDIT_CARD_OFFER_ROUTES.VOVODIVS_PATHNAME;
-      const offer = offerFromLocation || isPlainPath ? null : (lastPathSegment ?? null);
-      dispatch(instantCreditRerouteActions.setRedirect({ redirect: true, offer }));
+      const offerFromPath = offerFromLocation || isPlainPath ? null : (lastPathSegment ?? null);
+      dispatch(instantCreditRerouteActions.setRedirect({ redirect: true, offer: offerFromPath }));
     }
     if (!hasPageAccess) {
+      // `RedirectModal` asks the guest to sign in. If the guest registers instead, the app returns to this page.
       if (!error) dispatch(instantCreditRerouteActions.setReRouting(true));
       return;
     }

@@ -1,6 +1,7 @@
 import { parseIsoUtc } from "#core/time";
 import type { Cart } from "#state/types/cart";
-import type { Excursion, SpaService, SpaTreatment } from "#state/types/excursions";
+import type { Excursion } from "#state/types/excursions";
+import type { SpaService, SpaTreatment } from "#state/types/spa";
 import type { Restaurant, RestaurantAvailability } from "#state/types/venues";
 import { getCartExcursions } from "./cartTotals";
 
@@ -36,7 +37,8 @@ const hasFreeTable = (
     .flatMap(({ diningAvailabilityList }) => diningAvailabilityList)
     .some(({ mealPeriod, availablePlaces }) => !!mealPeriod && !!availablePlaces);
 
-// Ranges of list entries to suggest, as arguments for `slice`.
+// Ranges of list entries to suggest, as arguments for `slice`. Excursions and treatments are suggested from the third
+// on. This is intended.
 const FIRST_TWO = [0, 2] as const;
 const THIRD_AND_FOURTH = [2, 4] as const;
 
@@ -48,7 +50,7 @@ const toIsoDay = (isoDate: string) => parseIsoUtc(isoDate).toISODate();
  */
 export function getCartSuggestions({ details, itemList }: Cart, offered: SuggestionSources): Suggestion[] {
   const kinds = SUGGESTION_PRIORITIES[itemList.at(-1)?.type as keyof typeof SUGGESTION_PRIORITIES] ?? [];
-  const busyDays = getCartExcursions(details).map(({ serviceDate }) => toIsoDay(serviceDate));
+  const cartExcursionDays = getCartExcursions(details).map(({ serviceDate }) => toIsoDay(serviceDate));
   const treatmentIds = (details.guestSpaItems ?? []).map(({ treatmentId }) => String(treatmentId));
 
   const lists = {
@@ -60,7 +62,7 @@ export function getCartSuggestions({ details, itemList }: Cart, offered: Suggest
         .map((restaurant) => ({ type: "dining" as const, restaurant })),
     shorex: () =>
       offered.excursions
-        .filter(({ departure }) => departure.okToBook && !busyDays.includes(toIsoDay(departure.dateDprt)))
+        .filter(({ departure }) => departure.okToBook && !cartExcursionDays.includes(toIsoDay(departure.dateDprt)))
         // Suggest each tour only once, not each of its departures.
         .filter(({ nbrTour }, index, all) => all.findIndex((other) => other.nbrTour === nbrTour) === index)
         .slice(...THIRD_AND_FOURTH)

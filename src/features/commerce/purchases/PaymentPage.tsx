@@ -80,12 +80,14 @@ function PaymentForm({ order }: { order: PurchaseOrder }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const store = useStore<RootState>();
-  const { currentSessionInfo, readyToPurchase, showCountdown } = usePaymentSession();
+  // The countdown starts when the gateway's card fields appear.
+  const { currentSessionInfo, readyToPurchase, showCountdown: areCardFieldsReady } = usePaymentSession();
   const arePromotionsEnabled = !!useSelector(selectFeatureFlags).PROMOTIONS;
   const contact = useSelector(selectContactInfo);
   const values: PaymentValues = useFormValues(MASTERCARD_PAYMENT);
   // biome-ignore lint/correctness/useExhaustiveDependencies: run once per visit
   useEffect(() => {
+    // This doesn't send the purchase, but checks whether it was already made before a reload.
     dispatch(paymentPageOpened(buildPurchaseAction(order, currentSessionInfo, {}, store.getState())));
     // Load the current purchases. If the response to a table booking is lost, the app compares the number of seats
     // before and after the booking.
@@ -108,7 +110,7 @@ function PaymentForm({ order }: { order: PurchaseOrder }) {
   };
   return (
     <PageContainer>
-      <LoadingOverlay display={isPaying || !showCountdown} />
+      <LoadingOverlay display={isPaying || !areCardFieldsReady} />
       <ActionLayout
         action={
           <SubmitButton form={PAYMENT_FORM_ID} disabled={!readyToPurchase || isCartEmpty || isPaying}>
@@ -121,6 +123,7 @@ function PaymentForm({ order }: { order: PurchaseOrder }) {
           <AppForm<PaymentValues>
             form={MASTERCARD_PAYMENT}
             id={PAYMENT_FORM_ID}
+            // `validatePurchase` only reads the form's values, so they must contain the flag.
             initialValues={{ country: "us", promoFlagEnabled: arePromotionsEnabled }}
             validate={validatePurchase}
             onSubmit={withTrimmedValues(pay)}

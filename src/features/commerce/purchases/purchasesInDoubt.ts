@@ -24,6 +24,7 @@ import type { ScheduleDay, ScheduleItem } from "#state/types/account";
 import type { PurchaseResponse } from "#state/types/purchases";
 import { type PaymentAction, purchaseOutcomeUnknown } from "../actions";
 import { getPurchasesPath } from "../paths";
+import { buildCartPurchaseAction } from "./buildPurchaseAction";
 import { countBookedSeats, haveItemsBeenPurchased, haveItemsBeenRefunded } from "./haveItemsBeenPurchased";
 import { getPurchaseKind } from "./purchaseKinds";
 
@@ -46,9 +47,20 @@ export const getPurchaseKey = (purchase: PaymentAction) =>
     ? getRefundKey(purchase.guestItemIds)
     : JSON.stringify(getExpectedItems(purchase));
 
-/** Whether the purchase was sent, but the app doesn't know yet whether it went through. */
+/**
+ * Whether the purchase is in doubt: it was sent, but the app doesn't know yet whether it went through. `purchaseSent`
+ * starts this state, and `purchaseOutcomeKnown` ends it. The epics in `epics.ts` check such purchases with
+ * `checkPurchase`.
+ */
 export const isPurchaseInDoubt = (state: RootState, purchase: PaymentAction) =>
   getPurchaseKey(purchase) in selectPurchasing(state).inDoubt;
+
+/**
+ * Whether a payment for the current cart is in doubt. Only the items identify the payment, so the form and the contact
+ * can be empty.
+ */
+export const selectIsCartPurchaseInDoubt = (state: RootState) =>
+  isPurchaseInDoubt(state, buildCartPurchaseAction(state, "", {}));
 
 /**
  * Returns a function that finds the shop's id for the restaurant in a schedule item. Some schedule items only contain
@@ -73,6 +85,7 @@ export function checkPurchase(
   state$: StateObservable<RootState>,
   { getJson }: Pick<EpicDependencies, "getJson">,
 ) {
+  // `leaveEmptyPaymentPageEpic` also checks purchases that aren't in doubt. They have no stored number of seats.
   const { seatsBefore = countReservedSeats(state$.value, purchase) } =
     selectPurchasing(state$.value).inDoubt[getPurchaseKey(purchase)] ?? {};
   return defer(() => getJson(getPurchasesPath(state$.value), { timeout: TIME_CONSTANTS.THIRTY_SECONDS_MS })).pipe(
@@ -95,6 +108,7 @@ const pickOrderDetails = (purchase: PaymentAction) =>
 /** Returns the purchase as it was first sent. The guest may have changed the number of seats before retrying. */
 function restoreSentOrder(purchase: PaymentAction, state: RootState): PaymentAction {
   const { items, totalPrice } = selectPurchasing(state).inDoubt[getPurchaseKey(purchase)] ?? {};
+  // Only tables and spa treatments have `items`.
   if (!items) return purchase;
   if (aLaCartePurchaseAction.match(purchase)) return { ...purchase, payload: { ...purchase.payload, items } };
   return { ...purchase, items, totalPrice } as PaymentAction;

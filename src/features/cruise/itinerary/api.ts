@@ -73,13 +73,16 @@ const shipItineraryEpicOptions = {
   waitingIdentifier: WAITING_FOR.UPDATE_SHIP_CRUISE_ITINERARY,
   successActionCreator: (days: ItineraryDayRecord[], state: RootState) => [
     updateCruiseItinerary(days),
+    // Remove the guest's own itinerary, which can't be updated ashore. Otherwise, it would hide the itinerary that was
+    // just loaded (see `selectItinerary`).
     !!selectNextBooking(state) && isOnNetwork(state, "CLOUD") && resetItinerary(),
   ],
 };
 const hasBookings = (state: RootState) => selectCruiseBookings(state).length > 0;
 /**
- * Whether the guest is signed in ashore. In that case, the itinerary is loaded by booking number, even while the
- * network is still being detected, because the ship's current itinerary may belong to an earlier voyage.
+ * Whether the guest is signed in ashore. Also true while the network is still being detected, if the guest has a voyage
+ * ahead. The ship's current itinerary may belong to an earlier voyage, so `getPreCruiseItinerary` loads the itinerary
+ * by booking number instead.
  */
 const isAuthenticatedAshore = (state: RootState) =>
   selectUserFeatureState(state) === FEATURE_STATES.AUTHENTICATED || selectUserIsPreCruise(state);
@@ -89,7 +92,7 @@ const getShipItineraryEpic = createApiEpic({
   name: "getShipItineraryEpic",
   triggeringActions: [updateActiveShip, loginSuccess, precruiseToOnShipNoMatch],
   options: {
-    filter: (_action, state) => (isOnNetwork(state, "SHIP") || hasBookings(state)) && !isAuthenticatedAshore(state),
+    filter: (_action, state) => isOnNetwork(state, "SHIP") || (hasBookings(state) && !isAuthenticatedAshore(state)),
   },
 });
 

@@ -30,13 +30,12 @@ function useNextActivity() {
   const party = useSelector(selectActiveParty);
   const now = useSelector(selectShipDateTime);
   return useMemo(() => {
+    // Leave out excursions for which the party is only on the waitlist.
     const ownEvents = myActiveEvents.filter(
       ({ type, bookedUsers }) => type !== SCHEDULE_ITEM_TYPES.SHOREX || !!bookedUsers?.length,
     );
-    return findNextActivity(
-      toPlannerItems(ownEvents, { party, knowsTrains: true }),
-      now?.minus({ minutes: GRACE_MINUTES }),
-    );
+    // The selector keeps a land tour until the end of the day, so leave out its past flights here.
+    return findNextActivity(toPlannerItems(ownEvents, { party }), now?.minus({ minutes: GRACE_MINUTES }));
   }, [myActiveEvents, party, now]);
 }
 

@@ -90,7 +90,9 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
     codes: additionalLocationCodes,
   });
   const { dayIndex, slotIndex, slot, getSlot, keepDay, selectDay, selectSlot } = useDayAndTime(options);
-  const diningCredits = getDiningCredits(party, usingXDining ? restaurantId : secondaryFlowId);
+  /** The id that the guests' credits contain for this restaurant. */
+  const creditRestaurantId = usingXDining ? restaurantId : secondaryFlowId;
+  const diningCredits = getDiningCredits(party, creditRestaurantId);
 
   const getMaxSeats = (table?: TimedSlot) => {
     if (!table) return 1;
@@ -104,7 +106,10 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
     change("seatCount", seats);
     if (useComplimentaryDining) change("selectedPromos", pickCreditGuests(diningCredits, seats));
   };
+  /** Lowers the number of seats if the table has fewer. */
+  const limitSeatsTo = (table: TimedSlot | undefined) => changeSeatCount(seatCount, table);
   const addSeats = (count: number) => {
+    // With another number of seats, another day could become the first one with an available table.
     keepDay();
     changeSeatCount(seatCount + count, slot);
   };
@@ -147,8 +152,8 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
             keepDirtyOnReinitialize
             validate={validateComplimentaryDining}
             onSubmit={(chosen) => {
-              const promos = diningCredits.eligible.filter(({ guest }) => selectedPromos.includes(guest.userID));
-              if (slot && buyer) submit({ slot, buyer, promos, chosen });
+              const credits = diningCredits.eligible.filter(({ guest }) => selectedPromos.includes(guest.userID));
+              if (slot && buyer) submit({ slot, buyer, credits, chosen });
             }}
             isSubmittingAction={[...BUSY_ACTION_TYPES, WAITING_FOR.DINING_RESERVATION]}
           >
@@ -180,12 +185,12 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
                 day={dayIndex}
                 onDayChange={(index) => {
                   selectDay(index);
-                  changeSeatCount(seatCount, getSlot(index));
+                  limitSeatsTo(getSlot(index));
                 }}
                 slot={slotIndex}
                 onSlotChange={(index) => {
                   selectSlot(index);
-                  changeSeatCount(seatCount, options[dayIndex]?.slots[index]);
+                  limitSeatsTo(options[dayIndex]?.slots[index]);
                 }}
               />
             </ChoiceSections>

@@ -45,6 +45,8 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
     useSelector(selectAvailabilityByEventCode),
     restaurant.additionalLocationCodes,
   );
+  // `availability` is only undefined if the restaurant has no codes for reservations on board. While the tables are
+  // loading, it is an empty object.
   const isAvailabilityMissing = !availability;
   useEffect(() => {
     if (isAvailabilityMissing) goBack();
@@ -67,7 +69,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const trackReservation = useTrackReservationConfirm();
   const reserve = ({ wheelchairs }: Values) => {
     if (!slot || !guests.length) return;
-    const time = slot.diningTime.toISO() ?? undefined;
+    const dateTime = slot.diningTime.toISO() ?? undefined;
     const { mealPeriod } = slot;
     const { restaurantKey } = restaurant;
     const restaurantCode = availability?.restaurantCode;
@@ -83,8 +85,8 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
     });
     send(
       startDiningReservation({
-        date: time,
-        time,
+        date: dateTime,
+        time: dateTime,
         form: FORM,
         mealPeriod,
         restaurantCode,

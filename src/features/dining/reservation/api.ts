@@ -2,7 +2,6 @@ import { map } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { hasNoResponse } from "#core/isDefiniteFailure";
-import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
 import { parseIsoUtc } from "#core/time";
 import { WAITING_FOR } from "#core/waitingFor";
@@ -21,12 +20,12 @@ import { diningErrorMessage } from "#state/rules/bookingErrorMessages";
 import { findRestaurantForScheduleItem } from "#state/rules/dining";
 import { findScheduleItem } from "#state/rules/findScheduleItems";
 import { selectPrincipal, selectUserId } from "#state/selectors/account";
-import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
+import { selectNetworkState } from "#state/selectors/app";
 import { selectRestaurants } from "#state/selectors/cruise";
 import type { PartyMember, ReservationTicket, ScheduleDay, ScheduleItem } from "#state/types/account";
 import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import { startDiningReservation } from "../actions";
-import { selectMustIncludeSelf } from "../selectors";
+import { selectReservesWithXDining } from "../selectors";
 
 type ReservationAction = ReturnType<typeof startDiningReservation>;
 
@@ -79,7 +78,7 @@ const makeDiningReservation = createApiEpic({
       time: parseIsoUtc(time).toFormat("HH:mm"),
     },
   }),
-  options: { filter: (_action, state) => selectMustIncludeSelf(state) },
+  options: { filter: (_action, state) => !selectReservesWithXDining(state) },
   waitingIdentifier: WAITING_FOR.DINING_RESERVATION,
   lostReply: (action, state, dependencies) =>
     findReservationId(action, action.selectedGuests ?? [], state, dependencies).pipe(
@@ -118,8 +117,7 @@ const makeXDiningReservation = createApiEpic({
     },
   }),
   options: {
-    filter: (_action, state) =>
-      FLEET_CODE === "VRX" && selectNetworkState(state) === NETWORK_STATES.SHIP && !!selectFeatureFlags(state).X_DINING,
+    filter: (_action, state) => selectReservesWithXDining(state) && selectNetworkState(state) === NETWORK_STATES.SHIP,
   },
   waitingIdentifier: WAITING_FOR.DINING_RESERVATION,
   lostReply: (action, state, dependencies) => {

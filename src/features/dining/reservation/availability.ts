@@ -5,15 +5,14 @@ import type {
   ShipTableAvailability,
 } from "#state/types/venues";
 
-const createTextComparator =
-  <Name extends string>(field: Name) =>
-  (one: { [Key in Name]?: string }, other: { [Key in Name]?: string }) =>
-    (one[field] ?? "") < (other[field] ?? "") ? -1 : 1;
+const compareTexts = (one?: string, other?: string) => ((one ?? "") < (other ?? "") ? -1 : 1);
 
 type ShipRestaurant = NonNullable<ShipTableAvailability["diningRestaurants"]>[number];
 
-const toDaysByDate = (days: ShipRestaurant["diningDays"] = [], toDay: (day: (typeof days)[number]) => DiningDay) =>
-  Object.fromEntries([...days].sort(createTextComparator("diningDate")).map((day) => [day.diningDate, toDay(day)]));
+const toDaysByDate = (days: ShipRestaurant["diningDays"] = [], toDay: (day: (typeof days)[number]) => DiningDay) => {
+  const sortedDays = [...days].sort((one, other) => compareTexts(one.diningDate, other.diningDate));
+  return Object.fromEntries(sortedDays.map((day) => [day.diningDate, toDay(day)]));
+};
 
 /** Converts the response from a ship that reports the number of available seats. */
 export const parseSeatAvailability = ({ diningRestaurants = [] }: ShipTableAvailability): RestaurantAvailability[] =>
@@ -23,8 +22,9 @@ export const parseSeatAvailability = ({ diningRestaurants = [] }: ShipTableAvail
     diningDays: toDaysByDate(restaurant.diningDays, ({ diningAvailabilityList = [], ...day }) => ({
       ...day,
       diningAvailabilityList: diningAvailabilityList
+        // Remove the table sizes. Only x-dining uses them, and here they may be strings.
         .map(({ xDiningCapacity: _, ...slot }) => slot)
-        .sort(createTextComparator("diningTime")),
+        .sort((one, other) => compareTexts(one.diningTime, other.diningTime)),
     })),
   }));
 
@@ -42,7 +42,7 @@ export const parseXDiningAvailability = ({ diningRestaurants = [] }: ShipTableAv
             ...slot,
             xDiningCapacity: (diningCapacity ?? xDiningCapacity)?.map(Number),
           }))
-          .sort(createTextComparator("diningTime")),
+          .sort((one, other) => compareTexts(one.diningTime, other.diningTime)),
       }),
     ),
   }));
@@ -62,6 +62,7 @@ export const parsePreCruiseAvailability = (
       diningDayList.map(({ diningDay, diningAvailabilities = [] }) => [
         diningDay,
         {
+          // `matchRestaurantAvailability` and `getPreCruiseDayOptions` read the code from the day.
           eventCode,
           diningDate: diningDay,
           diningAvailabilityList: diningAvailabilities.map((slot) => ({

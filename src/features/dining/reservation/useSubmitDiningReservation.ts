@@ -14,7 +14,7 @@ import type { Restaurant } from "#state/types/venues";
 import { saveChoiceToHistory } from "#ui/hooks/useChoiceFromHistory";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { startDiningReservation } from "../actions";
-import { selectMustIncludeSelf } from "../selectors";
+import { selectReservesWithXDining } from "../selectors";
 import type { TimedAvailability, TimedSlot } from "./slots";
 import { useTrackReservationConfirm } from "./useTrackReservationConfirm";
 
@@ -24,14 +24,15 @@ interface ReservationOrder {
   slot: TimedSlot;
   buyer: PartyMember;
   /** Guests whose package credits pay for a dinner. */
-  promos: { guest: PartyMember; promoCode: string }[];
+  credits: { guest: PartyMember; promoCode: string }[];
   /** The form's values. */
   chosen: { seatCount: number; wheelchairs: number };
 }
 
 /**
  * Returns a function that books a table before the voyage. Depending on the restaurant and the `PROMOTIONS` flag, it
- * reserves the table on the ship, adds it to the cart, books it without payment, or opens the payment page.
+ * reserves the table on the ship, adds it to the cart, books it without payment, or does several of these. If none of
+ * them apply, it opens the payment page.
  */
 export function useSubmitDiningReservation(
   restaurant: Restaurant,
@@ -42,18 +43,18 @@ export function useSubmitDiningReservation(
   const dispatch = useDispatch();
   const { PROMOTIONS } = useSelector(selectFeatureFlags);
   // VRX ships with x-dining take no reservations before the voyage, so the guest buys the table instead.
-  const canReserveOnShip = useSelector(selectMustIncludeSelf);
+  const canReserveOnShip = !useSelector(selectReservesWithXDining) && !!usingXDining;
   const trackReservation = useTrackReservationConfirm();
   const reservationSender = useDispatchWithRetry(WAITING_FOR.DINING_RESERVATION);
   const cartSender = useDispatchWithRetry(cartActions.addItemToCart.type);
   const purchaseSender = useDispatchWithRetry(aLaCartePurchaseAction.type);
 
-  const submit = ({ slot, buyer, promos, chosen }: ReservationOrder) => {
+  const submit = ({ slot, buyer, credits, chosen }: ReservationOrder) => {
     const { seatCount: quantity, wheelchairs } = chosen;
     const { restaurantKey, name } = restaurant;
     const { mealPeriod = "", itemId, diningBlockId, price } = slot;
-    const time = slot.diningTime.toISO() ?? "";
-    const prospectiveRestaurant = { serviceDate: time, serviceTime: time };
+    const dateTime = slot.diningTime.toISO() ?? "";
+    const dinnerTime = { serviceDate: dateTime, serviceTime: dateTime };
     const item = {
       type: "DINING",
       guestId: buyer.userID,
@@ -69,32 +70,33 @@ export function useSubmitDiningReservation(
       dispatch(formActions.stopSubmit(FORM));
       reservationSender.send(
         startDiningReservation({
-          date: time,
-          time,
+          date: dateTime,
+          time: dateTime,
           form: FORM,
           mealPeriod,
           restaurantCode,
           restaurantKey,
           wheelchairs,
+          // Reserve for the whole party, whatever number of seats the guest has chosen.
           selectedGuests: party.map(({ userID }) => userID),
           selectedParty: party,
         }),
       );
     };
     const addToCart = () => {
-      const credits = promos.map(({ guest, promoCode }) => ({ guestId: guest.userID, promoCode }));
-      cartSender.send(cartActions.addItemToCart([{ ...item, valid: true, promos: credits }], FORM, "/diningAndDrinks"));
+      const promos = credits.map(({ guest, promoCode }) => ({ guestId: guest.userID, promoCode }));
+      cartSender.send(cartActions.addItemToCart([{ ...item, valid: true, promos }], FORM, "/diningAndDrinks"));
     };
     const orderALaCarte = () => {
-      const items = [{ ...item, id: diningBlockId, serviceDate: time }];
-      purchaseSender.send(aLaCartePurchaseAction([buyer], items, restaurant, prospectiveRestaurant));
+      const items = [{ ...item, id: diningBlockId, serviceDate: dateTime }];
+      purchaseSender.send(aLaCartePurchaseAction([buyer], items, restaurant, dinnerTime));
     };
     const openPaymentPage = () => {
       const image = { src: anchorImageByKey(restaurant, "food") };
-      const payload = { user: buyer, restaurant, prospectiveRestaurant, quantity, image, wheelchairs };
+      const payload = { user: buyer, restaurant, prospectiveRestaurant: dinnerTime, quantity, image, wheelchairs };
       saveChoiceToHistory(chosen);
       navigate("/purchase", {
-        state: { type: itemTypeDining, payload: { ...payload, slot: { ...slot, diningTime: time } } },
+        state: { type: itemTypeDining, payload: { ...payload, slot: { ...slot, diningTime: dateTime } } },
       });
     };
 
@@ -107,11 +109,11 @@ export function useSubmitDiningReservation(
       numberOfGuests: quantity,
       price: getDinnerTotal(price, quantity),
     });
-    // Keep the order of these conditions, because several of the first three can be true at once.
-    if (usingXDining) reserveOnShip();
+    // Several of the first three conditions can be true. In that case, do all of these steps, in this order.
+    if (canReserveOnShip) reserveOnShip();
     if (PROMOTIONS) addToCart();
     if (alaCarte) orderALaCarte();
-    if (!(usingXDining && canReserveOnShip) && !PROMOTIONS && !alaCarte) openPaymentPage();
+    if (!canReserveOnShip && !PROMOTIONS && !alaCarte) openPaymentPage();
   };
   return { submit, isHeldBack: [reservationSender, cartSender, purchaseSender].some(({ isHeldBack }) => isHeldBack) };
 }

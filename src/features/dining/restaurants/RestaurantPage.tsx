@@ -54,7 +54,7 @@ export function RestaurantPage() {
   useTrackRestaurantView(restaurant, isLoading);
 
   if (!restaurant) return <RestaurantPlaceholderPage />;
-  const Layout = DINING_PURCHASE_PRECRUISE ? SheetLayout : ClassicLayout;
+  const Layout = DINING_PURCHASE_PRECRUISE ? HeroLayout : ClassicLayout;
   return (
     <>
       <Layout key={restaurantKey} restaurant={restaurant} />
@@ -91,31 +91,33 @@ interface LayoutProps {
   restaurant: Restaurant;
 }
 
-/** Returns whether this guest can reserve a table, and which details the page shows. */
+/** Returns the conditions that both layouts need, e.g. whether the restaurant has a table that can be reserved. */
 function useRestaurantPageState(restaurant: Restaurant) {
-  const dispatch = useDispatch();
-  const { restaurantKey, additionalLocationCodes } = restaurant;
   const { DINING_PURCHASE, X_DINING } = useSelector(selectFeatureFlags);
   const isSailing = useSelector(selectIsSailing);
   const hasCruise = useSelector(selectUserIsPreCruise) || isSailing;
-  const hasFreeTable = !!useSelector(selectRestaurantsHaveAvailability)[restaurantKey];
+  const hasFreeTable = !!useSelector(selectRestaurantsHaveAvailability)[restaurant.restaurantKey];
   const isShipOutOfReach = useSelector(selectIsShipOutOfReach);
-
-  useEffect(() => {
-    if (!hasCruise) dispatch(updateShipsForRestaurant(restaurantKey, additionalLocationCodes));
-  }, [dispatch, hasCruise, restaurantKey, additionalLocationCodes]);
-
   return {
     isSailing,
     hasCruise,
-    canReserve: !!DINING_PURCHASE && hasFreeTable && !isShipOutOfReach,
+    hasReservableTable: !!DINING_PURCHASE && hasFreeTable && !isShipOutOfReach,
     showLocation: hasCruise && !!restaurant.showLocation,
     showReservationInfo: restaurant.isDiningRoom && isSailing && !X_DINING,
   };
 }
 
-function SheetLayout({ restaurant }: LayoutProps) {
-  const { canReserve, hasCruise, showLocation, showReservationInfo } = useRestaurantPageState(restaurant);
+/** For guests without a cruise, loads the list of ships that have the restaurant. */
+function useLoadShipsWithRestaurant({ restaurantKey, additionalLocationCodes }: Restaurant, hasCruise: boolean) {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    if (!hasCruise) dispatch(updateShipsForRestaurant(restaurantKey, additionalLocationCodes));
+  }, [dispatch, hasCruise, restaurantKey, additionalLocationCodes]);
+}
+
+function HeroLayout({ restaurant }: LayoutProps) {
+  const { hasReservableTable, hasCruise, showLocation, showReservationInfo } = useRestaurantPageState(restaurant);
+  useLoadShipsWithRestaurant(restaurant, hasCruise);
   const { X_DINING, VIRTUAL_DINING_QUEUE } = useSelector(selectFeatureFlags);
   const isOnShip = useSelectorWhenNetworkKnown(selectNetworkState) === NETWORK_STATES.SHIP;
   const isInPreBookingWindow = useSelector(selectIsInPreBookingWindow);
@@ -125,8 +127,8 @@ function SheetLayout({ restaurant }: LayoutProps) {
 
   const { name, shortDescription, secondaryFlowId, isDiningRoom, bookable } = restaurant;
   const acceptsReservations = !!(isDiningRoom ? X_DINING : bookable);
-  const hasBookingStarted = isInPreBookingWindow || !isBeforeCruise;
-  const isBookable = canReserve && acceptsReservations && hasBookingStarted;
+  const isBookingOpen = isInPreBookingWindow || !isBeforeCruise;
+  const isBookable = hasReservableTable && acceptsReservations && isBookingOpen;
   return (
     <HeroPage
       images={[anchorImageByKey(restaurant, "venue")]}
@@ -166,7 +168,9 @@ function SheetLayout({ restaurant }: LayoutProps) {
 
 function ClassicLayout({ restaurant }: LayoutProps) {
   const { formatMessage } = useIntl();
-  const { canReserve, isSailing, hasCruise, showLocation, showReservationInfo } = useRestaurantPageState(restaurant);
+  const { hasReservableTable, isSailing, hasCruise, showLocation, showReservationInfo } =
+    useRestaurantPageState(restaurant);
+  useLoadShipsWithRestaurant(restaurant, hasCruise);
   const orderLink = useOrderLink(restaurant);
   const { name, restaurantKey, bookable } = restaurant;
   const ships = useSelector(selectShipsForRestaurant)[restaurantKey];
@@ -184,7 +188,7 @@ function ClassicLayout({ restaurant }: LayoutProps) {
         <AccentImageLayout accentImage={anchorImageByKey(restaurant, "venue") ?? ""}>
           <PageColumn>
             <RestaurantDetailsClassic restaurant={restaurant} showLocation={showLocation} />
-            {bookable && canReserve && isSailing && <ReserveButton restaurant={restaurant} />}
+            {bookable && hasReservableTable && isSailing && <ReserveButton restaurant={restaurant} />}
             {!hasCruise && <ShipsWithVenue name={name} ships={ships} />}
             <RestaurantMenuList restaurant={restaurant} hasCruise={hasCruise} />
             {showReservationInfo && <Body2 italic>{formatMessage(appMessages.phoneInfoForReservations)}</Body2>}

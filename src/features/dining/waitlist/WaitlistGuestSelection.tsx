@@ -34,7 +34,8 @@ import { MAX_WAITLIST_GUESTS, type WaitlistFormValues } from "./validateWaitlist
 import { getGuestFieldName, getSelectedGuestIds, groupGuestsByCabin } from "./waitlistRules";
 
 const FORM = FORM_NAMES.WAITLIST;
-const LOOKUP_FORM = FORM_NAMES.VIRTUAL_QUEUE_ADD_GUESTS;
+/** Section of the waitlist form with the fields for finding guests from another cabin. */
+const LOOKUP_SECTION = FORM_NAMES.VIRTUAL_QUEUE_ADD_GUESTS;
 
 /** Time until the panel has opened to its full height. */
 const UNFOLD_MS = 500;
@@ -142,7 +143,7 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const error = useSelector(selectWaitlistError);
-  const { [LOOKUP_FORM]: lookup } = useFormValues(FORM) as WaitlistFormValues;
+  const { [LOOKUP_SECTION]: lookup } = useFormValues(FORM) as WaitlistFormValues;
   const { send } = useDispatchWithRetry(getUserByCabinAndLName.type);
   const [isOpen, setIsOpen] = useState(false);
 
@@ -158,7 +159,7 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
     const name = lookup?.lastName?.trim();
     if (!room || !name || isFull) return;
     hasSearchedRef.current = true;
-    send(getUserByCabinAndLName(room, name, LOOKUP_FORM));
+    send(getUserByCabinAndLName(room, name, LOOKUP_SECTION));
   };
   const findGuestsOnEnter = (event: KeyboardEvent) => {
     if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;
@@ -196,14 +197,14 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
               {formatMessage(appMessages.cancel)}
             </Button>
           </Header>
-          {isOpen && Object.keys(error ?? {}).length > 0 && <FormError error={error} formName={LOOKUP_FORM} />}
+          {isOpen && Object.keys(error ?? {}).length > 0 && <FormError error={error} formName={LOOKUP_SECTION} />}
           <FieldGrid>
             <Field
-              name={`${LOOKUP_FORM}.roomNumber`}
+              name={`${LOOKUP_SECTION}.roomNumber`}
               {...field}
               label={formatMessage(appMessages.waitListRoomNumber)}
             />
-            <Field name={`${LOOKUP_FORM}.lastName`} {...field} label={formatMessage(appMessages.lName)} />
+            <Field name={`${LOOKUP_SECTION}.lastName`} {...field} label={formatMessage(appMessages.lName)} />
           </FieldGrid>
           <Button kind="PRIMARY_CTA" type="button" disabled={isFull} onClick={findGuests}>
             {formatMessage(appMessages.waitlistAddGuests)}

@@ -46,8 +46,12 @@ function getShowScreenAction({ router }: RootState, screen: WaitlistState) {
   return isRestaurantPath(pathname) && routerReplace({ pathname, search }, { ignoreScrollToTop: true });
 }
 
+// The server's paths for these calls have no "v" before the version.
 const getBookingsPath = (state: RootState) =>
   fillPath("/dining/2.0.0/user/:userId/reservation", { userId: selectUserId(state) });
+const getWaitlistStatusPath = (state: RootState, bookingId?: string | number) =>
+  fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId });
+
 const toBookings = (reply: unknown): WaitlistBooking[] => (Array.isArray(reply) ? reply : []);
 
 /** Returns the actions that show an error in a toast and, if the request came from a form, in that form. */
@@ -57,6 +61,10 @@ const getSubmissionErrorActions = (form: string | undefined, error: unknown, mes
   openErrorToastMessage(message),
 ];
 
+/**
+ * First step of joining the waitlist. Next, `createWaitlistReservation` sends the request. Then `getWaitlistStatus`
+ * loads the party's position and opens the screen that shows it.
+ */
 export const startWaitlistSubmissionEpic: AppEpic = (action$) =>
   action$.pipe(
     filter(startWaitlistSubmission.match),
@@ -121,12 +129,12 @@ const createWaitlistReservation = createApiEpic({
  */
 const LEAVE_WAITLIST_ACTIONS = [cancelXDiningReservation];
 
+/** Loads the party's position after joining the waitlist, and when the screen with the position opens. */
 const getWaitlistStatus = createApiEpic({
   name: "getWaitlistStatus",
   triggeringActions: [getWaitlistStatusAction],
   cancellingActions: LEAVE_WAITLIST_ACTIONS,
-  apiPath: ({ payload: { bookingId } }, state) =>
-    fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
+  apiPath: ({ payload: { bookingId } }, state) => getWaitlistStatusPath(state, bookingId),
   waitingIdentifier: WAITLIST_SUBMISSION,
   successActionCreator: ({ queuePosition, queueRemaining }: WaitlistStatus, state, { payload }) => {
     const { restaurantKey, bookingId, tableNumbers = [], tablePreference, adaTable } = payload;
@@ -173,12 +181,12 @@ const fetchUserBookings = createApiEpic({
   failureActionCreator: () => [clearUserBooking(), setLoadingBooking(false)],
 });
 
+/** Loads the party's position for the waitlist card on the restaurant's page. */
 const fetchBookingWaitlistStatus = createApiEpic({
   name: "fetchBookingWaitlistStatus",
   triggeringActions: [fetchBookingWaitlistStatusAction],
   cancellingActions: LEAVE_WAITLIST_ACTIONS,
-  apiPath: ({ payload: { bookingId } }, state) =>
-    fillPath("/dining/2.0.0/user/:userId/waitlistStatus/:bookingId", { userId: selectUserId(state), bookingId }),
+  apiPath: ({ payload: { bookingId } }, state) => getWaitlistStatusPath(state, bookingId),
   waitingIdentifier: fetchUserBookingsAction.type,
   successActionCreator: (status: WaitlistStatus, _state, { payload: { isPoll } }) => [
     setBookingStatus(status),

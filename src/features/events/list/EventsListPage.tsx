@@ -129,7 +129,7 @@ function useEventButtonProps(nativeModal: NativeModalController) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { send: sendCancellation } = useDispatchWithRetry(cancelXDiningEvent.type);
-  const { isKnownGuest, askRemoval } = useEventDialogs(nativeModal);
+  const { ensureKnownGuest, askRemoval } = useEventDialogs(nativeModal);
   const trackEventClick = useTrackEventClick();
   const savedEventsById = useSelector(selectMyItineraryMapForSelectedDate);
   const requestedEventIds = useSelector(selectRequestedEventIds);
@@ -149,7 +149,7 @@ function useEventButtonProps(nativeModal: NativeModalController) {
     const handleClick = () => {
       dispatch(clearScrollToIndex(pageHappeningOnBoard));
       trackEventClick(isAdded ? "Remove Event" : "Add Event", { id, title });
-      if (!isKnownGuest()) return;
+      if (!ensureKnownGuest()) return;
       const entry = savedEventsById[id];
       if (isAdded && isTicketed) {
         askRemoval(title, () => bookingId && sendCancellation(cancelXDiningEvent({ bookingId })));

@@ -12,8 +12,8 @@ import { combineSliceReducers } from "#state/combineSliceReducers";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { reducers as sharedReducers } from "#state/slices/reducers";
-import { cancelXDiningEvent, reserveXDiningEvent, updateUserEvent } from "../actions";
-import { addEventToItinerary, epics } from "../epics";
+import { addEventToItinerary, cancelXDiningEvent, reserveXDiningEvent, updateUserEvent } from "../actions";
+import { epics } from "../epics";
 import { reducers } from "../reducers";
 import { removeEventSoon, undoEventRemoval } from "./removeEventSoonEpic";
 

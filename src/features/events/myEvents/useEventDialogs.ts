@@ -53,8 +53,11 @@ export function useEventDialogs(nativeModal: NativeModalController) {
           ],
           onConfirm,
         }),
-      /** Whether the ship knows the guest. If not, opens a dialog that asks the guest to sign in or add a booking. */
-      isKnownGuest() {
+      /**
+       * Returns false if the guest is on board, but the ship doesn't know them. A dialog then asks the guest to sign in
+       * or add a booking.
+       */
+      ensureKnownGuest() {
         const featureState = selectUserFeatureState(store.getState());
         const cancel = { label: formatMessage(appMessages.cancel) };
         if (featureState === FEATURE_STATES.ON_SHIP_UNAUTH) {

@@ -18,7 +18,7 @@ import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { Body1, H5 } from "#ui/text/Typography";
-import { addEventToItinerary } from "../epics";
+import { addEventToItinerary } from "../actions";
 import { selectBusyEventIds, selectRequestedEventIds } from "../myEvents/eventIds";
 import { useEventDialogs } from "../myEvents/useEventDialogs";
 import { useTrackEventClick } from "../useTrackEventClick";
@@ -56,7 +56,7 @@ export const DailyPlannerActivityList = withNativeModal(function DailyPlannerAct
 
   const add = useCallback(
     (item: PlannerItem) => {
-      if (!dialogs.isKnownGuest()) return;
+      if (!dialogs.ensureKnownGuest()) return;
       trackEventClick("Add to Itinerary", item);
       dispatch(addEventToItinerary(String(item.id)));
     },

@@ -81,6 +81,8 @@ export function DailyPlannerPage() {
     { id: plannerTabItinerary, title: formatMessage(appMessages.myItinerary), content: MyItineraryTab },
     { id: plannerTabPlanner, title: formatMessage(appMessages.dailyPlanner), content: DailyPlannerTab },
   ];
+  // Props for two `TabSelector` components. The one in the header renders only the tabs, and the one below it renders
+  // only the selected tab's content.
   const tabSelector = {
     tabOptions: tabs.map((option) => ({ ...option, padding: "0" })),
     tabType: "latest",
@@ -89,7 +91,7 @@ export function DailyPlannerPage() {
     setStateValue: (id: string) => dispatch(routerPush(TAB_PATHS[id] ?? "/events")),
   } as const;
   return (
-    <Page data-latest={isPlannerV2 || undefined} data-scrolled={isScrollingDown || undefined}>
+    <Page data-v2={isPlannerV2 || undefined} data-scrolled={isScrollingDown || undefined}>
       <LoadingOverlay display={isLoading || isCancellingReservation} />
       <UnknownGuestPrompt isItinerary={tab === plannerTabItinerary} />
       <HideOnScrollHeader ref={headerRef}>
@@ -110,6 +112,8 @@ export function DailyPlannerPage() {
 /** Requests the planner's data. The requests may be repeated often, because the server calls are throttled. */
 function useFetchPlannerData(pathname: string, isoDate: string) {
   const dispatch = useDispatch();
+  // Unlike `useFeatureState`, this value can change while the app checks the network. If it does, the data is requested
+  // again afterwards.
   const featureState = useSelector(selectUserFeatureState);
   const itinerary = useSelector(selectItinerary);
   const activities = useSelector((state: RootState) => state.cruise.eventActivities);
@@ -132,6 +136,7 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
     if (isAuthenticated) return;
     if (!itinerary.length) dispatch(refreshCruiseItinerary());
     dispatch(startRefreshAllEvents({ force: !activities.length }));
+    // Request the schedule only once, because it covers all days.
     if (!hasRequestedScheduleRef.current) dispatch(throttledScheduleRefresh({ force: false }));
     hasRequestedScheduleRef.current = true;
   }, [dispatch, featureState, itinerary, activities, pathname, isoDate]);
@@ -185,7 +190,7 @@ const Page = styled.div({
   background: brandTheme.white,
   // Only pages with cards have this background. Content pages show their text directly on white.
   "&:has([data-cards])": { background: vrxPalette.duskFog },
-  "&[data-latest]": { "--planner-ground": pageBackgroundColor, background: pageBackgroundColor },
+  "&[data-v2]": { "--planner-ground": pageBackgroundColor, background: pageBackgroundColor },
   "&[data-scrolled]": { "--planner-top": "0px" },
 });
 

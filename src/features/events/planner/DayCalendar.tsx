@@ -56,7 +56,7 @@ export function DayCalendar({ days, selected, onChange }: Props) {
       <SelectButton
         kind="PRIMARY_CTA"
         type="button"
-        data-latest={isPlannerV2 || undefined}
+        data-v2={isPlannerV2 || undefined}
         onClick={() => onChange(tappedDate)}
       >
         {formatMessage(appMessages.selectAndClose)}
@@ -78,7 +78,7 @@ const Panel = styled.div({
 const ChosenDay = styled.div({ textAlign: "center" });
 
 const SelectButton = styled(Button)({
-  "&&[data-latest]": {
+  "&&[data-v2]": {
     background: button.background,
     borderColor: button.borderColor,
     color: button.color,

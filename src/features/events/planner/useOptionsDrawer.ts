@@ -10,7 +10,7 @@ export function useOptionsDrawer(dialogs: EventDialogs) {
   const [item, setItem] = useState<PlannerItem>();
   const openOptions = useCallback(
     (tappedItem: PlannerItem) => {
-      if (!dialogs.isKnownGuest()) return;
+      if (!dialogs.ensureKnownGuest()) return;
       setItem(tappedItem);
       dispatch(drawerModalActions.setModalState(true));
     },

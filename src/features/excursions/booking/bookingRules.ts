@@ -1,15 +1,9 @@
-import type { Dispatch } from "@reduxjs/toolkit";
 import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { multiplyMoney, sumMoney } from "#core/money";
-import { routerPush } from "#state/actions/router";
-import type { RootState } from "#state/RootState";
 import { type ExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
-import { selectPrincipal } from "#state/selectors/account";
 import type { PartyMember, ScheduleItem } from "#state/types/account";
-import type { Excursion, PricingImpactors, ShorexPendingReservation } from "#state/types/excursions";
-import type { PurchaseOrder } from "#state/types/purchases";
-import { startShorexReservation } from "../actions";
+import type { Excursion, PricingImpactors } from "#state/types/excursions";
 
 /** Form values for one member of the party. The form lists the guests in the same order as the party. */
 export interface GuestSelection {
@@ -80,7 +74,7 @@ export const getSelectedGuests = (
   });
 
 /** Returns the total surcharge for the selected guests who exceed the excursion's weight limit. */
-function getWeightSurcharge(
+export function getWeightSurcharge(
   { surchargeAmount, surchargeWeightLimit = 0 }: PricingImpactors,
   selectedGuests: readonly { weight: string | null }[],
 ) {
@@ -104,62 +98,6 @@ export function excursionTotalPrice(input: TotalPriceInput) {
   return sumMoney(surcharge, ...selectedGuests.map(({ member }) => guestExcursionPrice(member, pricing)));
 }
 
-interface SubmitProps {
-  partyCheckboxValues: readonly GuestOption[];
-  totalPrice: number;
-}
-
-/**
- * Returns the booking form's submit handler. Before the voyage, it opens the card page. On board, it books the
- * excursion.
- */
-export const submitExcursionBooking =
-  (excursion: Excursion, party: readonly PartyMember[], isPreCruise: boolean) =>
-  ({ departure, guests }: BookingValues, dispatch: Dispatch, { partyCheckboxValues, totalPrice }: SubmitProps) => {
-    const guestsGoing = getSelectedGuests(party, guests, partyCheckboxValues);
-    const selectedGuests = guestsGoing.map(({ member, weight }) => ({ userId: Number(member.userID), weight }));
-    const surchargeAmount = getWeightSurcharge(excursion.pricingImpactors ?? {}, guestsGoing);
-    const chosenDeparture = excursion.excursionDepartures.find(
-      ({ idTourDprt }) => Number(idTourDprt) === Number(departure),
-    );
-    const dep =
-      chosenDeparture?.timeDprt && !chosenDeparture.atYourLeisure
-        ? `${chosenDeparture.dateDprt}T${chosenDeparture.timeDprt}`
-        : undefined;
-    if (isPreCruise) {
-      const payload = { selectedGuests, excursion, party: [...party], totalPrice, surchargeAmount, dep };
-      dispatch(routerPush("/purchase", { type: "shorex", payload } satisfies PurchaseOrder));
-      return;
-    }
-    const time = chosenDeparture?.uiTextTime;
-    dispatch(
-      startShorexReservation({
-        selectedGuests,
-        departureID: Number(departure),
-        dep,
-        totalPrice,
-        guestNames: guestsGoing.map(({ label }) => label),
-        departureTime: typeof time === "string" ? time : time?.defaultMessage,
-        surchargeAmount,
-      }),
-    );
-  };
-
-type ReservationRequest = Pick<ShorexPendingReservation, "departureID" | "selectedGuests">;
-
-const getRequestKey = ({ departureID, selectedGuests = [] }: ReservationRequest) =>
-  [departureID, ...selectedGuests.map(({ userId }) => userId)].join();
-
-/**
- * Returns the transaction id for a booking request. If the same request was sent before and got no response, reuses
- * that request's id. The ship may already have booked the excursion, and must not book it twice.
- */
-export function getTransactionId(state: RootState, request: ReservationRequest) {
-  const previousRequest = state.app.shorex.reservations.unanswered?.[request.departureID ?? 0];
-  const isRetry = !!previousRequest && getRequestKey(previousRequest) === getRequestKey(request);
-  return (isRetry && previousRequest.transactionId) || `${Date.now()}${selectPrincipal(state)}`;
-}
-
 interface ValidationProps {
   excursion?: Pick<Excursion, "maxWeightAllowed">;
   partyCheckboxValues?: readonly GuestOption[];
@@ -172,15 +110,15 @@ function getWeightError(weight: string | undefined, limit: number): MessageDescr
 }
 
 /**
- * Returns the form's errors. Before the voyage, the form has no checkbox for the terms and conditions, so they aren't
- * checked.
+ * Returns the form's errors. Before the voyage, the form has no checkbox for the terms and conditions. An error for
+ * them doesn't prevent the booking then, because errors of fields that aren't on the page don't count.
  */
 export function validateExcursionBooking(
   { guests, termsAndConditions }: Partial<BookingValues>,
-  { excursion, partyCheckboxValues = [] }: ValidationProps,
+  { excursion, partyCheckboxValues: guestOptions = [] }: ValidationProps,
 ) {
-  const guestSelections = guests?.map((check, index) => isGuestSelected(check, partyCheckboxValues[index]));
-  const isAnyGuestAvailable = guests?.some((_, index) => !partyCheckboxValues[index]?.disabled);
+  const guestSelections = guests?.map((check, index) => isGuestSelected(check, guestOptions[index]));
+  const isAnyGuestAvailable = guests?.some((_, index) => !guestOptions[index]?.disabled);
   if (isAnyGuestAvailable && !guestSelections?.includes(true)) return { guests: appMessages.selectAtLeastOneGuest };
   const limit = excursion?.maxWeightAllowed ?? 0;
   const weights = guests?.map(({ weight }, index) => {

@@ -81,9 +81,9 @@ const ShorexFetchError = () => (
 
 function NoExcursionsMessage() {
   const { formatMessage } = useIntl();
-  const isAshore = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
+  const isBeforeVoyage = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
   const picture = <img src={featureImages.shorex} alt="" />;
-  if (isAshore) {
+  if (isBeforeVoyage) {
     return (
       <PageMessage picture={picture} title={formatMessage(appMessages.excToursTitle)}>
         {formatMessage(appMessages.preCruiseNoExc)}
@@ -118,11 +118,11 @@ function useExcursionCatalogue() {
  * the analytics service. If the excursion can't be booked now, the function returns undefined.
  */
 function useBookHandlers() {
-  const isAshore = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
+  const isBeforeVoyage = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
   const isBookingWindowOpen = useSelector(selectIsInPreBookingWindow);
   const trackBookClick = useTrackExcursionBookClick();
   return (excursion: DatedExcursion & { bookable: boolean }) => {
-    if (!excursion.bookable || (isAshore && !isBookingWindowOpen)) return undefined;
+    if (!excursion.bookable || (isBeforeVoyage && !isBookingWindowOpen)) return undefined;
     const { nbrTour, location, departure } = excursion;
     const { adultPrice, idTourDprt, portDescription } = departure;
     const product = {

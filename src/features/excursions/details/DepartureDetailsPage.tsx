@@ -155,11 +155,11 @@ function useCanBookExcursion(excursion: DatedExcursion) {
   const isAlreadyBooked = useSelector(selectBookedDepartureIds).includes(String(excursion.departure.idTourDprt));
   const disembarkDate = useSelector(selectUserEmbarkation)?.disembarkDate;
   const today = useSelector(selectShipDateTime);
-  const isAshore = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
+  const isBeforeVoyage = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
   const isBookingWindowOpen = useSelector(selectIsInPreBookingWindow);
   return (
     !isAlreadyBooked &&
-    (!isAshore || isBookingWindowOpen) &&
+    (!isBeforeVoyage || isBookingWindowOpen) &&
     hasBookableDeparture(excursion, [], { today, disembarkDate })
   );
 }

@@ -53,13 +53,15 @@ const isSameItem = (one: SelectedItem, other: SelectedItem) =>
   one.type === other.type && getItemId(one) === getItemId(other);
 
 const FLEET_REQUESTS = [appStart.type, fetchFleetShipData.type, WAITING_FOR.REFRESH_MAP];
+/** Ship in the center of Quillmar's map when it opens, if the guest's ship isn't known. */
+const DEFAULT_SHIP_CODE = "QP";
 
 /** Page with a map of the brand's ships, where guests can also explore past expeditions. */
 export function FleetMapPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.map));
   const dispatch = useDispatch();
-  const currentShipCode = useSelector(selectShipCode) ?? "QP";
+  const currentShipCode = useSelector(selectShipCode) ?? DEFAULT_SHIP_CODE;
   const fleetData = useSelector(selectActiveFleetData);
   const shipData = useSelector(selectFleetShipData);
   const voyageEntries = useSelector(selectSelectedVoyageEntries);

@@ -1,4 +1,4 @@
-import type { FleetShipStatus, FleetStatusShip, MeasuredValue } from "#state/types/ship";
+import type { FleetServiceShip, FleetShipStatus, MeasuredValue } from "#state/types/ship";
 
 function parseMeasuredValue(measured?: MeasuredValue) {
   const value = Number.parseFloat(String(measured?.Value));
@@ -11,7 +11,7 @@ export function toFleetShipStatus({
   NauticalInfo,
   CruiseInfo,
   MeteoInfo,
-}: FleetStatusShip): FleetShipStatus {
+}: FleetServiceShip): FleetShipStatus {
   const [last, next] = CruiseInfo?.Ports ?? [];
   return {
     shipCode,

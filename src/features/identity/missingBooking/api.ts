@@ -29,7 +29,7 @@ import { selectNextBooking } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { MissingBooking, UserRecord } from "#state/types/account";
 import { checkForFidelioData, connectMissingBooking, findMissingBookingAction, linkBookingFailure } from "../actions";
-import { buildSignUpRedirect } from "../registration/buildSignUpRedirect";
+import { openCardOfferOrPage } from "../openCardOfferOrPage";
 import { getTokenPath, registrationPath } from "../requests";
 import { labelOrMessage } from "./labelOrMessage";
 
@@ -99,13 +99,14 @@ const connectMissingBookingEpic = createApiEpic({
     getPreCruiseItineraryAction(),
     fetchBookingVoyageAction(),
     getPrecruisePartyAction(),
-    ...(isStillOnTriggerPage(action, state) ? buildSignUpRedirect(state, "/account/bookings/") : []),
+    ...(isStillOnTriggerPage(action, state) ? openCardOfferOrPage(state, "/account/bookings/") : []),
   ],
   failureActionCreator: (error, state, action) => {
     if (!isStillOnTriggerPage(action, state)) return undefined;
     const { secondaryStatusCode } = error.data ?? (error as ServerError);
-    const isUnknownBooking = secondaryStatusCode === "Zovid-4001" && !isOnShip(state);
-    const message = isUnknownBooking
+    // While the guest is ashore, a label from the content service can replace the message for this error.
+    const mayHaveLabel = secondaryStatusCode === "Zovid-4001" && !isOnShip(state);
+    const message = mayHaveLabel
       ? labelOrMessage(selectLabels(state), "bookingError", appMessages.bookingError)
       : appMessages.bookingError;
     return [

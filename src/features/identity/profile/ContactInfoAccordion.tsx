@@ -71,8 +71,8 @@ export const ContactInfoAccordion = withMyCruiseVerification(
           buttons={{ ok: { label: formatMessage(appMessages.submit) } }}
           onButtonPress={(code) => {
             if (code === DIALOG_BUTTON.FIRST && unconfirmedChanges) editing.saveChanges(unconfirmedChanges);
+            else editing.stopEditing();
             setUnconfirmedChanges(undefined);
-            editing.stopEditing();
           }}
         />
       </>

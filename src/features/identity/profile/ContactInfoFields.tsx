@@ -2,7 +2,6 @@ import type { ComponentType, ReactNode } from "react";
 import type { IntlShape } from "#brand/intl";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { PERMISSION_LEVELS } from "#core/kinds";
-import { canEdit } from "#core/records";
 import { Field, type FieldRenderProps } from "#forms/Field";
 import type { SelectOption } from "#ui/fields/options/SelectOption";
 import { SelectField } from "#ui/fields/SelectField";
@@ -20,6 +19,7 @@ export interface ContactField {
   content: string;
   /** Shown instead of `content` while the guest isn't editing. */
   displayName?: ReactNode;
+  /** Where the field appears: in the list (`VIEW`), in the form (`EDIT`) or in both. One of `FIELD_VIEWS`. */
   view: number;
   /** Options of a select field. Without them, the field is a text field. */
   options?: readonly SelectOption[];
@@ -43,6 +43,7 @@ export const toContactFields = (
   }));
 
 const canView = ({ view }: ContactField) => (view & VIEW) !== 0;
+const canEdit = ({ view }: ContactField) => (view & EDIT) !== 0;
 
 interface Props {
   edit: boolean;

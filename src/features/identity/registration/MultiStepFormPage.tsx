@@ -25,6 +25,7 @@ export interface StepProps {
   /** Index of the step, starting at 0. */
   activeStep: number;
   stepsLength: number;
+  /** Announces the form's errors to screen readers. Called at each submission. `StepForm` moves the focus. */
   focusOnErrors: () => void;
   onFormInteraction: () => void;
   onSubmit: (values: FormValues) => void;
@@ -50,7 +51,10 @@ interface Props {
 
 const getPageName = () => getAnalyticsPageInfo(window.location.pathname).name;
 
-/** Form with several steps. Each step has its own route, which ends with the step's index. */
+/**
+ * Form with several steps, used only for the registration. Each step has its own route, which ends with the step's
+ * index.
+ */
 export function MultiStepFormPage({ form, title, steps, initialValues, ownIdError, onSubmit }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
@@ -59,6 +63,10 @@ export function MultiStepFormPage({ form, title, steps, initialValues, ownIdErro
   const step = steps[activeStep];
   usePageTitle(formatMessage(title), step && formatMessage(step.label));
   useInitializeForm(form, initialValues);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: track only the opening of the form
+  useEffect(() => {
+    dispatch(trackFormOpenAction(form, null, getPageName()));
+  }, []);
 
   const { getState } = useStore<RootState>();
   const { announcement, announce, clearAnnouncement, onInteraction } = useErrorAnnouncement();
@@ -115,10 +123,6 @@ function useInitializeForm(form: string, initialValues: FormValues) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the page opens
   useLayoutEffect(() => {
     if (shouldInitialize) dispatch(formActions.initialize(form, initialValues));
-  }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: track only the opening of the form
-  useEffect(() => {
-    dispatch(trackFormOpenAction(form, null, getPageName()));
   }, []);
 }
 

@@ -33,6 +33,7 @@ const FORM_NAME = FORM_NAMES.REGISTRATION;
 const REGISTRATION_FIELD_USERNAME = "username";
 const REGISTRATION_FIELD_PASSWORD = "password";
 const REGISTRATION_FIELD_OWNID_DATA = "ownIdData";
+/** Value of the password field's `autoComplete`, and also the field's id. */
 const AUTOCOMPLETE_NEW_PASSWORD = "new-password";
 
 interface Props extends StepProps {
@@ -51,6 +52,7 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
   const { visibleError, onSubmitFail } = useErrorAfterSubmit(
     useFormState(FORM_NAME, ({ syncErrors }) => syncErrors._error),
   );
+  // This can't be an `AppForm`, because `StepForm` renders the form element.
   const { provide, handleSubmit, error, ...named } = useNamedForm<RegistrationValues>({
     form: FORM_NAME,
     destroyOnUnmount: false,
@@ -59,7 +61,7 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
     asyncValidate: asyncValidateEmail,
     asyncChangeFields: [REGISTRATION_FIELD_USERNAME],
     asyncBlurFields: [REGISTRATION_FIELD_USERNAME],
-    onSubmit: (values) => onSubmit({ ...values }),
+    onSubmit,
     onSubmitFail,
   });
 
@@ -101,6 +103,8 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
             autoFocus
             label={<FormattedMessage {...appMessages.email} />}
             helperText={UsernameHelperText}
+            // Typing can replace the check that a submission is waiting for. Such a submission never ends, so hide the
+            // overlay here.
             onChange={() => setIsCheckingEmail(false)}
           />
           {isPasskeyAvailable && (

@@ -46,7 +46,7 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
     form: FORM_NAME,
     destroyOnUnmount: false,
     validate: validateRegistrationFinalStep,
-    onSubmit: (values) => onSubmit({ ...values }),
+    onSubmit,
     onSubmitFail: () => {
       onSubmitFail();
       // The security questions couldn't be loaded. Try again, because guests can't register without them.

@@ -29,10 +29,10 @@ import {
   updateSecretQuestions,
 } from "../actions";
 import { mayHaveSucceeded, rememberFailure } from "../mayHaveSucceeded";
+import { openCardOfferOrPage } from "../openCardOfferOrPage";
 import { registrationPath, signInSuccessActions } from "../requests";
 import { toAnalyticsError } from "../toAnalyticsError";
 import { buildRegistrationBody } from "./buildRegistrationBody";
-import { buildSignUpRedirect } from "./buildSignUpRedirect";
 import { shouldKeepRegistrationForm } from "./shouldKeepRegistrationForm";
 
 const FORM_NAME = FORM_NAMES.REGISTRATION;
@@ -50,7 +50,7 @@ function signInNewGuest(
     ...dependencies.authSuccessProcessor(action, state, dependencies, { isOwnId })(user),
     formActions.destroy(FORM_NAME),
     registerUserSuccess(isOwnId),
-    ...buildSignUpRedirect(state, "/"),
+    ...openCardOfferOrPage(state, "/"),
   ];
 }
 
@@ -84,37 +84,39 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
  */
 const throttleUntilFailureOptions = { throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } };
 
+/** Options that both kinds of registration share. */
+const registrationRequest = {
+  type: "postJson",
+  options: throttleUntilFailureOptions,
+  cancellingActions: signInSuccessActions,
+  successActionCreator: signInNewGuest,
+  failureActionCreator: registerUserFailure,
+} as const;
+
+/** Registers a guest with a password. */
 const registerUser = createApiEpic({
+  ...registrationRequest,
   name: "registerUser",
   triggeringActions: [registerUserAction],
-  type: "postJson",
   apiPath: registrationPath,
   apiOptions: ({ values }, { app }) => ({
     headers: mobileJsonHeaders,
     body: buildRegistrationBody(values, app.registration),
   }),
-  options: throttleUntilFailureOptions,
-  cancellingActions: signInSuccessActions,
   waitingIdentifier: WAITING_FOR.REGISTER_USER,
-  successActionCreator: signInNewGuest,
-  failureActionCreator: registerUserFailure,
 });
 
 /** Registers a guest with a password or a passkey. */
 const registerUserMultiAuth = createApiEpic({
+  ...registrationRequest,
   name: "registerUserMultiAuth",
   triggeringActions: [registerUserMultiAuthAction],
-  type: "postJson",
   apiPath: `${registrationPath}/multiAuth`,
   apiOptions: ({ values }, { app }) => ({
     headers: mobileJsonHeaders,
     body: buildRegistrationBody(values, app.registration, true),
   }),
-  options: throttleUntilFailureOptions,
-  cancellingActions: signInSuccessActions,
   waitingIdentifier: WAITING_FOR.REGISTER_USER_MULTI_AUTH,
-  successActionCreator: signInNewGuest,
-  failureActionCreator: registerUserFailure,
 });
 
 const questionsPath = `${registrationPath}/mycruise/questions`;

@@ -1,7 +1,7 @@
 import { FLEET_CODE } from "#core/settings";
 
-/** Form values from both registration steps. */
-export interface RegistrationValues {
+/** Form values from both registration steps. Unlike an interface, this type can be passed on as `FormValues`. */
+export type RegistrationValues = {
   username?: string;
   password?: string;
   /** Data from the passwordless service, used instead of a password. */
@@ -20,7 +20,7 @@ export interface RegistrationValues {
   secretAnswer2?: string;
   marketingOptIn?: boolean;
   termsOfUse?: boolean;
-}
+};
 
 interface RegistrationState {
   secretQuestions: readonly { question: string; questionId: string }[];

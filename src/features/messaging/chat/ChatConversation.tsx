@@ -81,6 +81,7 @@ function ConversationView({ conversationId }: { conversationId: string }) {
           />
         </div>
       )}
+      {/* Announces the partner's new messages. Despite its name, `encryptedMessage` is plain text. */}
       <ScreenReaderStatus>
         {newestMessage && newestMessage.senderId !== me && newestMessage.encryptedMessage}
       </ScreenReaderStatus>
@@ -95,12 +96,13 @@ function ConversationView({ conversationId }: { conversationId: string }) {
 function useFetchMessages() {
   const dispatch = useDispatch();
   const isOnShip = useSelector(selectUserFeatureState) === FEATURE_STATES.ON_SHIP_AUTH;
-  const isAtEnd = useSelector(selectIsAtEndOfMessages);
+  const isHistoryLoaded = useSelector(selectIsAtEndOfMessages);
   const hasContacts = useSelector((state: RootState) => !!state.chat.contacts);
-  const [isReady, setIsReady] = useState(!isOnShip);
+  // Once the page has shown messages, it keeps showing them while it loads new ones.
+  const [hasShownMessages, setHasShownMessages] = useState(!isOnShip);
   useEffect(() => {
-    if (isAtEnd) setIsReady(true);
-  }, [isAtEnd]);
+    if (isHistoryLoaded) setHasShownMessages(true);
+  }, [isHistoryLoaded]);
   useRefreshOnMountAndPull(
     useCallback(() => {
       if (!isOnShip) return;
@@ -110,5 +112,5 @@ function useFetchMessages() {
       dispatch(startGetAllMessagesInCurrentConversation());
     }, [dispatch, isOnShip, hasContacts]),
   );
-  return isOnShip && !isReady && !isAtEnd;
+  return isOnShip && !hasShownMessages && !isHistoryLoaded;
 }

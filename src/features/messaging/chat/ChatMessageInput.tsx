@@ -51,14 +51,16 @@ function PartnerMessageInput({ partner }: { partner: string }) {
   const submit = () => dispatch(submitMessage({ conversationPartner: partner, messageBody: text }));
   const send = () => {
     if (!text.trim() || isSending) return;
-    if (!isBlocked) {
-      submit();
-      // The button loses focus when it is disabled, so move focus to the text field.
-      if (document.activeElement !== document.body) field.current?.focus();
+    if (isBlocked) {
+      // Ask whether to unblock the partner. If the guest agrees, the effect below sends the text.
+      dispatch(chatContactSelected(partner));
+      dispatch(chatContactAction("UNBLOCK"));
       return;
     }
-    dispatch(chatContactSelected(partner));
-    dispatch(chatContactAction("UNBLOCK"));
+    submit();
+    // The button loses focus when it is disabled, so move focus to the text field. If nothing has focus, keep it that
+    // way. Otherwise, a phone's keyboard could open.
+    if (document.activeElement !== document.body) field.current?.focus();
   };
 
   // Send the text as soon as the partner has been unblocked.
@@ -95,6 +97,7 @@ function PartnerMessageInput({ partner }: { partner: string }) {
           type="button"
           disabled={isSending}
           onClick={send}
+          // Keep the focus in the text field. Otherwise, a phone's keyboard could close.
           onMouseDown={(event) => event.preventDefault()}
         >
           {formatMessage(appMessages.send)}

@@ -156,7 +156,11 @@ const MAX_SENDING_MS = TIME_CONSTANTS.ONE_MINUTE_MS + 50;
 const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
   const submitted$ = action$.pipe(filter(actions.submitMessage.match));
 
-  const post = (partner: string, text: string) => {
+  /**
+   * Sends the message. Completes when the next message can be sent: after the response, or after a minute without one,
+   * but at least 5 seconds after the start.
+   */
+  const sendNow = (partner: string, text: string) => {
     // Start the timers when `sendMessage` receives the action. On a slow phone, that can be long after the dispatch.
     const started$ = action$.pipe(filter(actions.startSendMessage.match), take(1));
     const answered$ = action$.pipe(
@@ -183,13 +187,13 @@ const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
    * Sends the message. If the response to an earlier message with the same text was lost, first checks whether that
    * message is on the server.
    */
-  const send = (partner: string, text: string) => {
-    if (state$.value.chat.unansweredMessages[partner]?.text !== text) return post(partner, text);
+  const sendUnlessSent = (partner: string, text: string) => {
+    if (state$.value.chat.unansweredMessages[partner]?.text !== text) return sendNow(partner, text);
     const done = doneWaitingFor(actions.getSendMessageWaitingIdentifier(partner));
     return findUnansweredMessage(state$.value, partner, getJson).pipe(
       timeout(TIME_CONSTANTS.THIRTY_SECONDS_MS),
       mergeMap((sentMessage) =>
-        sentMessage ? [...getSentActions(sentMessage, state$.value, partner), done] : post(partner, text),
+        sentMessage ? [...getSentActions(sentMessage, state$.value, partner), done] : sendNow(partner, text),
       ),
       catchError((error) => [actions.sendMessageFailure(error), done]),
     );
@@ -199,7 +203,7 @@ const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
     submitted$.pipe(
       map(({ payload }) => startWaitingFor(actions.getSendMessageWaitingIdentifier(payload.conversationPartner))),
     ),
-    submitted$.pipe(concatMap(({ payload }) => send(payload.conversationPartner, payload.messageBody))),
+    submitted$.pipe(concatMap(({ payload }) => sendUnlessSent(payload.conversationPartner, payload.messageBody))),
     // Drop the queue when the guest signs out, or the next guest would send the remaining messages.
   ).pipe(takeUntil(action$.pipe(filter(isSignOutAction))), repeat());
 };

@@ -44,16 +44,19 @@ function MessageRow({ message }: { message: ShownInboxMessage }) {
   const now = useSelector(selectShipDateTime) ?? DateTime.utc();
   const offset = useSelector(selectShipTimeZoneOffset) ?? 0;
   const messageWithStatus = addOfferStatus(message, now);
-  const { id, type, title, body, read, shorex, link, sentShipDateTime, created } = message;
-  const isUnread = !read && !shorex;
+  const { id, type, title, body, read, shorex: isSurvey, link, sentShipDateTime, created } = message;
+  // The app doesn't know whether the guest has read a survey invitation, so survey invitations never count as unread.
+  const isUnread = !read && !isSurvey;
   const isExpired = "status" in messageWithStatus && messageWithStatus.status === CREDIT_STATUSES.EXPIRED;
+  // Time at which the message was sent. The heading shows the day on which it appeared, which may be later.
   const time = sentShipDateTime ? parseIsoUtc(sentShipDateTime) : parseIsoUtc(created).plus(offset);
 
   const open = () => {
     if (!read) dispatch(inboxActions.messagesActions.markMessageRead(id));
     if (type === NOTIFICATION_TYPES.MARKETING_OFFER) {
       dispatch(routerPush(`/positivesurprises/${encodeURIComponent(id)}`, { message: messageWithStatus }));
-    } else if (typeof link === "string" && link && !shorex) followLink(link);
+    } else if (typeof link === "string" && link) followLink(link);
+    // The link of a survey invitation is an object. The message's own page shows it as a button.
     else dispatch(routerPush(`/inbox/${encodeURIComponent(id)}`, message));
   };
   return (

@@ -9,7 +9,7 @@ import { addNotificationDestination } from "#state/actions/notifications";
 import { routerPush } from "#state/actions/router";
 import { iterableTrackPushOpen, type PushMessage } from "../actions";
 
-/** Data that the marketing service adds to its push messages. */
+/** Data that the marketing service adds to its push messages, in the field `itbl`. */
 interface Campaign {
   campaignId?: number;
   templateId?: unknown;
@@ -43,35 +43,23 @@ function openDestination(destination: unknown): Action[] {
   return [];
 }
 
-/** Opens the link of a tapped push message. Shows a notification if a push message arrives while the app is open. */
-export function handlePushMessage(
+type NotificationDependencies = Pick<EpicDependencies, "generateNumericalId" | "scheduleLocalNotification">;
+
+/** Shows a notification for a push message that arrives while the app is open, unless the guest can already see it. */
+function showPushMessage(
   message: PushMessage,
-  {
-    generateNumericalId,
-    scheduleLocalNotification,
-  }: Pick<EpicDependencies, "generateNumericalId" | "scheduleLocalNotification">,
+  data: Record<string, unknown>,
+  destination: unknown,
+  { generateNumericalId, scheduleLocalNotification }: NotificationDependencies,
 ): Action[] {
-  const messageData = parseRecord(message.data, "Failed to parse message data: ");
-  const campaign: Campaign | undefined = messageData?.itbl
-    ? parseRecord(messageData.itbl, "Failed to parse itbl JSON: ")
-    : undefined;
-  const data: Record<string, unknown> = { ...messageData, ...campaign };
-  const destination = campaign ? getCampaignDestination(campaign) : (message.destination ?? data.destination);
-
-  if (message.tap) {
-    const { campaignId, templateId, messageId } = campaign ?? {};
-    return [
-      ...(messageId ? [iterableTrackPushOpen({ campaignId, templateId, messageId })] : []),
-      // If the guest tapped one of the app's own notifications, `handleLocalNotificationAction` opens the link.
-      ...(message.tap === "local" ? [] : openDestination(destination)),
-    ];
-  }
-
+  // These fields may be in the message itself or in its data.
   const { dataProcessed, notification_foreground } = { ...data, ...message };
+  // The app itself has created this notification from an earlier push message (see the end of this function).
   if (dataProcessed) {
     logFcm("Data Processed");
     return [];
   }
+  // The phone shows this message itself, even while the app is open.
   if (notification_foreground === "true") {
     logFcm("notification_foreground");
     return [];
@@ -96,4 +84,24 @@ export function handlePushMessage(
     data: { ...data, destination, dataProcessed: true },
   });
   return [];
+}
+
+/** Opens the link of a tapped push message. Shows a notification if a push message arrives while the app is open. */
+export function handlePushMessage(message: PushMessage, dependencies: NotificationDependencies): Action[] {
+  const messageData = parseRecord(message.data, "Failed to parse message data: ");
+  const campaign: Campaign | undefined = messageData?.itbl
+    ? parseRecord(messageData.itbl, "Failed to parse itbl JSON: ")
+    : undefined;
+  const data: Record<string, unknown> = { ...messageData, ...campaign };
+  const destination = campaign ? getCampaignDestination(campaign) : (message.destination ?? data.destination);
+
+  if (message.tap) {
+    const { campaignId, templateId, messageId } = campaign ?? {};
+    return [
+      ...(messageId ? [iterableTrackPushOpen({ campaignId, templateId, messageId })] : []),
+      // If the guest tapped one of the app's own notifications, `handleLocalNotificationAction` opens the link.
+      ...(message.tap === "local" ? [] : openDestination(destination)),
+    ];
+  }
+  return showPushMessage(message, data, destination, dependencies);
 }

@@ -54,26 +54,27 @@ function getReferenceDate({ from, date }: PrebookingMessage, { sailDate, disemba
 }
 
 /**
- * Builds the notification, or returns `undefined` if its time has passed. `timeSource` overrides the message's own
- * time.
+ * Builds the notification, or returns `undefined` if its time is invalid or it is too late to schedule it. If the
+ * notification is already scheduled, `scheduledData` is its data, and it keeps its scheduled time.
  */
 function buildPrebookingNotification(
   { id: scheduleId, data: message }: PrebookingRecord,
   booking: CruiseBooking,
   now: DateTime,
-  timeSource?: NotificationData,
+  scheduledData?: NotificationData,
 ): Omit<LocalNotification, "id"> | undefined {
   const { days, time, link, title } = message;
   const data = {
     reminderType: "prebooking" as const,
     booking: booking.bookingNumber,
+    // Bookings have dates like "20260510", but messages have dates like "2026-05-10". Store only the first format.
     date: getReferenceDate(message, booking)?.replaceAll("-", ""),
     scheduleId,
     destination: link,
     days,
     time,
   };
-  const trigger = getReminderTrigger({ data: timeSource ?? data }, now);
+  const trigger = getReminderTrigger({ data: scheduledData ?? data }, now);
   if (!trigger || !isUpcomingTrigger(trigger)) return undefined;
   return { title, text: message.message, data, trigger, schedule: buildNotificationSchedule(trigger.in) };
 }
@@ -99,8 +100,8 @@ export function prebookingAdditions(
 }
 
 /**
- * Returns the scheduled notifications with their current text. If a notification's time has changed, the new time takes
- * effect on the next update.
+ * Returns the scheduled notifications with their current text. If the cruise line has changed a notification's time,
+ * this update keeps the old time, but stores the new one in the notification's data. The next update uses it.
  */
 export const prebookingUpdates = (
   entries: readonly PrebookingRecord[],
@@ -114,7 +115,10 @@ export const prebookingUpdates = (
     return notification ? { ...notification, id } : [];
   });
 
-/** Returns the ids of notifications that belong to another booking, are no longer published, or are in the past. */
+/**
+ * Returns the ids of the cruise line's notifications that must be cancelled, because they belong to another booking,
+ * are no longer published, or are in the past.
+ */
 export const staleReminderIds = (
   entries: readonly PrebookingRecord[],
   pendingNotifications: readonly ExistingNotification[],

@@ -14,7 +14,6 @@ import { selectScheduleByType } from "#state/selectors/schedule";
 import { buildNotificationSchedule } from "./notificationRules";
 
 type ScheduleByType = ReturnType<typeof selectScheduleByType>;
-type ScheduledEvent = ScheduleByType["EVENT"][number];
 
 /**
  * Converts a reminder to a notification that the phone can schedule. The phone and the ship may be in different time
@@ -52,6 +51,14 @@ const findStaleNotificationIds = (
     .filter(({ data }) => !currentIds.some((id) => String(id) === String(data?.[field])))
     .map(({ id }) => id);
 
+/** Time between the reminder and the start of an event or a meal. */
+const REMINDER_LEAD = { minutes: 15 };
+
+// Excursions
+
+/** Time between the reminder and the start of an excursion. */
+const EXCURSION_REMINDER_LEAD = { minutes: 90 };
+
 /**
  * Returns the guest's own excursions. The schedule also contains excursions that only others in the party have booked.
  */
@@ -64,43 +71,6 @@ export const staleShorexNotificationIds = (state: RootState, notifications: read
     "idTourDprt",
     selectOwnExcursions(state).map(({ idTourDprt }) => idTourDprt),
   );
-/**
- * Returns the events that haven't been cancelled. Cancelled events stay in the schedule so that the guest sees the
- * cancellation.
- */
-const selectActiveEvents = (state: RootState) =>
-  selectScheduleByType(state).EVENT.filter(({ event }) => event && event.active !== false);
-
-export const staleEventNotificationIds = (state: RootState, notifications: readonly ExistingNotification[]) =>
-  findStaleNotificationIds(
-    notifications,
-    "eventId",
-    selectActiveEvents(state).map(({ event }) => event?.id),
-  );
-
-/** Returns the guest's own dining reservations. If the guest's id isn't known yet, returns those of the whole party. */
-function selectOwnDiningReservations(state: RootState) {
-  const { DINING, XDINING } = selectScheduleByType(state);
-  const me = selectPrincipal(state);
-  const isOwnReservation = ({ passengers = [], guestItemId = [] }: ScheduleByType["DINING"][number]) =>
-    !me || [...passengers, ...guestItemId].includes(me);
-  return { DINING: DINING.filter(isOwnReservation), XDINING };
-}
-
-export function staleDiningNotificationIds(state: RootState, notifications: readonly ExistingNotification[]) {
-  const { DINING, XDINING } = selectOwnDiningReservations(state);
-  return findStaleNotificationIds(
-    notifications,
-    "reservationId",
-    [...DINING, ...XDINING].map(({ id }) => id),
-  );
-}
-
-/** Time between the reminder and the start of an excursion. */
-const EXCURSION_REMINDER_LEAD = { minutes: 90 };
-
-/** Time between the reminder and the start of an event or a meal. */
-const REMINDER_LEAD = { minutes: 15 };
 
 function buildShorexReminder(
   { idTourDprt, name, dateDprt, timeDprt }: ScheduleByType["SHOREX"][number],
@@ -149,11 +119,30 @@ export function findMovedShorexNotifications(
   const currentReminders = shorexReminders(state, [], intl);
   return pendingNotifications.flatMap((notification) => {
     const { destination, notifyTime } = notification.data ?? {};
+    // Compare the links, because an excursion's reminder and its survey invitation have the same `idTourDprt`.
     const currentTime = currentReminders.find(({ data }) => data.destination === destination)?.data.notifyTime;
     if (!currentTime || currentTime === notifyTime) return [];
     return [{ ...notification, data: { ...notification.data, notifyTime: currentTime } }];
   });
 }
+
+// Events
+
+type ScheduledEvent = ScheduleByType["EVENT"][number];
+
+/**
+ * Returns the events that haven't been cancelled. Cancelled events stay in the schedule so that the guest sees the
+ * cancellation.
+ */
+const selectActiveEvents = (state: RootState) =>
+  selectScheduleByType(state).EVENT.filter(({ event }) => event && event.active !== false);
+
+export const staleEventNotificationIds = (state: RootState, notifications: readonly ExistingNotification[]) =>
+  findStaleNotificationIds(
+    notifications,
+    "eventId",
+    selectActiveEvents(state).map(({ event }) => event?.id),
+  );
 
 function buildEventReminder(item: ScheduledEvent, intl: IntlShape): Reminder {
   const { event, title } = item;
@@ -198,6 +187,27 @@ export function findMovedEventNotifications(
   });
 }
 
+// Dining
+
+/** Returns the guest's own dining reservations. If the guest's id isn't known yet, returns those of the whole party. */
+function selectOwnDiningReservations(state: RootState) {
+  const { DINING, XDINING } = selectScheduleByType(state);
+  const me = selectPrincipal(state);
+  const isOwnReservation = ({ passengers = [], guestItemId = [] }: ScheduleByType["DINING"][number]) =>
+    !me || [...passengers, ...guestItemId].includes(me);
+  // `XDINING` already contains only the guest's own reservations.
+  return { DINING: DINING.filter(isOwnReservation), XDINING };
+}
+
+export function staleDiningNotificationIds(state: RootState, notifications: readonly ExistingNotification[]) {
+  const { DINING, XDINING } = selectOwnDiningReservations(state);
+  return findStaleNotificationIds(
+    notifications,
+    "reservationId",
+    [...DINING, ...XDINING].map(({ id }) => id),
+  );
+}
+
 interface Table {
   info?: { restaurantKey?: string };
   restaurantKey?: string;
@@ -208,7 +218,10 @@ interface Table {
 const getDiningNotificationDestination = ({ info, restaurantKey, restaurantCode, restaurant }: Table) =>
   `/dining/${info?.restaurantKey ?? restaurantKey ?? restaurantCode ?? restaurant?.restaurantKey ?? ""}`;
 
-/** Returns a reminder 15 minutes before each meal, and another one in the morning for the first meal of a day. */
+/**
+ * Returns a reminder 15 minutes before each meal, and another one in the morning for the first meal of a day. Reminders
+ * that are already scheduled keep their time, even if the reservation's time has changed.
+ */
 export function diningReminders(
   state: RootState,
   pendingNotifications: readonly ExistingNotification[],

@@ -75,7 +75,10 @@ function diffPrebookingNotifications(
   };
 }
 
-/** Updates the phone's reminders to match the guest's schedule. Returns all notifications that are then scheduled. */
+/**
+ * Updates the phone's reminders to match the guest's schedule. Returns all notifications that are then on the phone,
+ * including those that were already shown. Call this function only within `runInSequence`.
+ */
 export async function updateScheduledNotifications(state: RootState, intl: IntlShape) {
   logNotifications("start updateScheduledNotifications");
   const pendingNotifications = parseNotificationData(await getPendingNotifications());
@@ -103,18 +106,20 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
     .map((notification) => toLocalNotification(now, notification))
     .filter(({ extra }) => isUpcomingTrigger(extra.trigger));
   const updatedIds = updates.map(({ id }) => id);
+  // If an excursion or event has moved to an earlier time, it may be too late for its notification. Cancel the
+  // notification, or it would appear at the old time.
   const overdueIds = moved.map(({ id }) => id).filter((id) => !updatedIds.includes(id));
-  const content = diffPrebookingNotifications(state, prebooking, getNextId);
+  const prebookingChanges = diffPrebookingNotifications(state, prebooking, getNextId);
 
   const scheduledNotifications = await applyNotificationChanges(
-    [...updates, ...content.updates],
-    [...additions, ...content.additions],
+    [...updates, ...prebookingChanges.updates],
+    [...additions, ...prebookingChanges.additions],
     [
       ...staleDiningNotificationIds(state, dining),
       ...staleShorexNotificationIds(state, shorex),
       ...overdueIds,
       ...staleEventNotificationIds(state, events),
-      ...content.cancellations,
+      ...prebookingChanges.cancellations,
     ],
   );
   logNotifications("new schedule return", scheduledNotifications);

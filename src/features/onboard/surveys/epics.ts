@@ -42,7 +42,8 @@ const getSurveyUrlEpic: AppEpic = (action$, state$, { getJson }) =>
     }),
   );
 
-const SCHEDULE_CHANGE_ACTION_TYPES: string[] = [
+const INVITATION_UPDATE_ACTION_TYPES: string[] = [
+  // The app never dispatches this action. Testers can dispatch it with `window.testHooks.store`.
   "TEST_POPULATE_USER_SCHEDULE",
   populateUserSchedule.type,
   refreshPrebookingNotificationsSuccess.type,
@@ -73,10 +74,10 @@ function createSurveyInvitation(
   };
 }
 
-/** Replaces the survey invitations in the inbox when the guest's schedule changes. */
+/** Replaces the survey invitations in the inbox when the schedule or the cruise line's notifications have loaded. */
 const medalliaSurveyMessagesEpic: AppEpic = (action$, state$, { getIntl }) =>
   action$.pipe(
-    filter(({ type }) => SCHEDULE_CHANGE_ACTION_TYPES.includes(type) && isNativePlatform()),
+    filter(({ type }) => INVITATION_UPDATE_ACTION_TYPES.includes(type) && isNativePlatform()),
     map(() => {
       const state = state$.value;
       const intl = getIntl(state);
@@ -84,6 +85,7 @@ const medalliaSurveyMessagesEpic: AppEpic = (action$, state$, { getIntl }) =>
       const invitations = selectUserShorex(state).flatMap(
         (excursion) => createSurveyInvitation(excursion, state, intl) ?? [],
       );
+      // This action replaces all messages in the inbox, so it must include the others.
       return inboxActions.messagesActions.fetchMessagesSuccess([...otherMessages, ...invitations]);
     }),
   );

@@ -11,14 +11,15 @@ interface Props {
   altLayout: boolean;
   /** Whether the passes are still loading. */
   isAwaited: boolean;
+  /** Check-in time in the alternative layout, e.g. "12:30 PM". Empty if it isn't known yet. */
   boardingTime: string;
   embarkDate: string;
   embarkPortCode: string;
   embarkPort: string;
   embarkPier: string;
-  /** Empty if the time isn't known yet. */
+  /** Check-in time in the standard layout, e.g. "12:30 PM". Empty if it isn't known yet. */
   embarkTime: string;
-  /** Time without a colon, e.g. "1130". */
+  /** Check-in time without a colon, e.g. "1130". The standard layout uses it to recognize late check-ins. */
   embarkTimeString: string;
   disembarkDate: string;
   disembarkPortCode: string;
@@ -36,13 +37,13 @@ const LATE_CHECK_IN_TIME = 1600;
 export function BoardingPassHeader({ altLayout, isAwaited, ...pass }: Props) {
   const { formatMessage } = useIntl();
   const toBeAssignedLabel = formatMessage(appMessages.timeToBeAssigned);
-  const startTime =
+  const checkInTime =
     Number(pass.embarkTimeString) >= LATE_CHECK_IN_TIME
       ? formatMessage(appMessages.yourCheckInAfterFour)
       : pass.embarkTime || toBeAssignedLabel;
   const checkInLabel = altLayout
     ? `${formatMessage(appMessages.embarkTime)} ${pass.boardingTime || toBeAssignedLabel}`
-    : formatMessage(appMessages.yourCheckIn, { time: startTime });
+    : formatMessage(appMessages.yourCheckIn, { time: checkInTime });
   const checkIn = isAwaited ? "" : checkInLabel;
   const checkInLine = (
     <CheckIn aria-hidden color="white" textTransform={pass.embarkTime ? "uppercase" : "capitalize"}>

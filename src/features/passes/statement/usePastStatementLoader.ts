@@ -19,7 +19,8 @@ const PDF_ACTION_TYPES = [getStatementPdfAction.type];
  * Next step after a tap in the list of statements:
  * - "open": load the charges, and then open the statement
  * - "check charges": load the charges before the PDF, because a statement without charges has no PDF
- * - "get PDF": load the PDF
+ * - "get PDF": wait for the PDF. If the request fails, its error replaces the charges in the store, and the statement
+ *   opens to show the error
  */
 type PendingStep = "open" | "check charges" | "get PDF";
 
@@ -36,7 +37,7 @@ export function usePastStatementLoader(shownCruise?: CruiseBooking) {
   const { send, isHeldBack } = useDispatchWithRetry(getStatementPdfAction.type);
 
   // The store holds the charges of only one cruise. They belong to `requestedCruise`, and may still be loading.
-  const invoice = useSelector(selectInvoice);
+  const statement = useSelector(selectInvoice);
   const [requestedCruise, setRequestedCruise] = useState<CruiseBooking>();
   const [pendingStep, setPendingStep] = useState<PendingStep>();
 
@@ -63,24 +64,26 @@ export function usePastStatementLoader(shownCruise?: CruiseBooking) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each response
   useEffect(() => {
-    if (!invoice || !pendingStep || !requestedCruise) return;
+    if (!statement || !pendingStep || !requestedCruise) return;
     const isCheckingCharges = pendingStep === "check charges";
-    if (isCheckingCharges && invoice.error) {
+    if (isCheckingCharges && statement.error) {
       setPendingStep(undefined);
       showPdfError();
-    } else if (isCheckingCharges && invoice.invoice?.transactions?.length) {
+    } else if (isCheckingCharges && statement.invoice?.transactions?.length) {
       requestPdf();
     } else {
-      // The guest has tapped "View", or there is no PDF and the statement explains why.
+      // Open the statement if the guest has tapped "View", if there are no charges and so no PDF, or if the PDF
+      // couldn't be loaded. In the last two cases, the statement shows a message instead of the charges.
       setPendingStep(undefined);
       if (!shownCruise) showStatement(requestedCruise);
     }
-  }, [invoice]);
+  }, [statement]);
 
   // Request the charges again after a page reload, after "forward" from the list, or when a sync has cleared the store.
   const needsCharges = pendingStep === "open" || pendingStep === "check charges";
   const neededCruise = shownCruise ?? (needsCharges ? requestedCruise : undefined);
-  const isRequested = neededCruise?.bookingNumber === requestedCruise?.bookingNumber && (isLoadingCharges || !!invoice);
+  const isRequested =
+    neededCruise?.bookingNumber === requestedCruise?.bookingNumber && (isLoadingCharges || !!statement);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the other values don't affect which charges are missing
   useEffect(() => {
     if (!neededCruise || !canLoadStatement || isRequested) return;
@@ -88,7 +91,7 @@ export function usePastStatementLoader(shownCruise?: CruiseBooking) {
   }, [neededCruise, canLoadStatement, isRequested]);
 
   return {
-    statement: invoice,
+    statement,
     isLoading: pendingStep === "open" || isWaitingForPdf || isHeldBack || (!!shownCruise && isLoadingCharges),
     /** Booking number of the voyage whose charges are being checked for a PDF. */
     pdfLoadingFor: pendingStep === "check charges" ? requestedCruise?.bookingNumber : undefined,

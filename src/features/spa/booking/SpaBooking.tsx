@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import { useEffect, useLayoutEffect, useRef } from "react";
+import { useEffect, useRef } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useParams } from "react-router";
 import type { AnalyticsProduct } from "#analytics/dataLayerEvents";
@@ -10,37 +10,31 @@ import { useIntl } from "#brand/useIntl";
 import { anchorAssetUrl } from "#core/contentUrls";
 import { FORM_NAMES } from "#core/formNames";
 import { clamp } from "#core/numbers";
-import { NETWORK_STATES } from "#core/states";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
-import { getPreCruiseItineraryAction } from "#state/actions/excursions";
-import { fetchPurchasesAction } from "#state/actions/purchases";
 import { trackProductDetailViewAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectSpaServices } from "#state/selectors/cruise";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { useBookingParty } from "#ui/hooks/useBookingParty";
 import { useChoiceFromHistory } from "#ui/hooks/useChoiceFromHistory";
-import { useIsOffline } from "#ui/hooks/useIsOffline";
-import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Body1, H1 } from "#ui/text/Typography";
-import { spaActions } from "../reducers";
-import { useFetchPreCruiseTreatments } from "../useFetchPreCruiseTreatments";
 import { SpaAvailabilityField } from "./SpaAvailabilityField";
 import { SpaBookingSummary } from "./SpaBookingSummary";
 import { SpaGuestPicker } from "./SpaGuestPicker";
 import { SpaTreatmentSummaryCard } from "./SpaTreatmentSummaryCard";
 import { selectSpaTreatmentForRoute } from "./selectors";
 import { TreatmentConflictNotice } from "./TreatmentConflictNotice";
+import { useFetchSpaBookingData } from "./useFetchSpaBookingData";
 import { useFetchWeekAvailability } from "./useFetchWeekAvailability";
 import { FIRST_DAY, type SpaBookingValues, useSpaBookingChoice } from "./useSpaBookingChoice";
 import { NO_TIME_ERRORS, useSubmitSpaBooking } from "./useSubmitSpaBooking";
@@ -117,9 +111,7 @@ export function SpaBooking({ isPreCruise }: Props) {
             validate={validateTreatmentPicker}
             isSubmittingAction={cartActions.addItemToCart.type}
             onSubmit={submit}
-            onSubmitFail={(errors) => {
-              for (const name of Object.keys(errors).reverse()) dispatch(formActions.focus(BOOK_TREATMENT, name));
-            }}
+            onSubmitFail={() => dispatch(formActions.focus(BOOK_TREATMENT, "treatmentPicker"))}
           >
             {canChoose && (
               <Choices>
@@ -134,6 +126,7 @@ export function SpaBooking({ isPreCruise }: Props) {
                     showDay({ weekIndex, dayIndex: index });
                     dispatch(formActions.change(BOOK_TREATMENT, "treatmentPicker", null));
                   }}
+                  // Keep the selected time. Before the voyage, it is selected again when the guest returns to its week.
                   onWeekMove={(step: number) =>
                     showDay({ weekIndex: clamp(0, weekIndex + step, weeks.length - 1), dayIndex: 0 })
                   }
@@ -152,44 +145,6 @@ export function SpaBooking({ isPreCruise }: Props) {
       </ActionLayout>
     </PageContainer>
   );
-}
-
-const ON_BOARD_REQUESTS = [spaActions.getPreCruiseSpaTreatmentAvailability.type];
-const PRE_CRUISE_REQUESTS = [
-  ...ON_BOARD_REQUESTS,
-  getPreCruiseItineraryAction.type,
-  spaActions.getPreCruiseSpaTreatments.type,
-  cartActions.getCart.type,
-  fetchPurchasesAction.type,
-];
-
-interface FetchOptions {
-  isPreCruise: boolean;
-  serviceGroup: string;
-  /** Whether the days of the voyage are known. */
-  hasDays: boolean;
-}
-
-/** Loads the data that the form needs before the voyage. Returns whether any of the form's data is still loading. */
-function useFetchSpaBookingData({ isPreCruise, serviceGroup, hasDays }: FetchOptions) {
-  const dispatch = useDispatch();
-  const isOffline = useIsOffline();
-  const isOnCloud = useSelector(selectNetworkState) === NETWORK_STATES.CLOUD;
-  useFetchPreCruiseTreatments(serviceGroup);
-  useEffect(() => {
-    if (!isPreCruise || isOffline) return;
-    dispatch(cartActions.getCart());
-    // Always reload the purchases, because another member of the party may have just paid for a treatment on their own
-    // device.
-    dispatch(fetchPurchasesAction({ force: true }));
-  }, [dispatch, isPreCruise, isOffline]);
-  // Only the cloud provides the itinerary before the voyage.
-  const shouldFetchItinerary = isPreCruise && isOnCloud && !hasDays;
-  // Use a layout effect so that the page shows the loading state from the first paint.
-  useLayoutEffect(() => {
-    if (shouldFetchItinerary) dispatch(getPreCruiseItineraryAction());
-  }, [dispatch, shouldFetchItinerary]);
-  return useIsWaitingFor(isPreCruise ? PRE_CRUISE_REQUESTS : ON_BOARD_REQUESTS);
 }
 
 /**

@@ -5,8 +5,8 @@ import { durationMessages } from "#brand/messages/durationMessages";
 import { useIntl } from "#brand/useIntl";
 import { durationMinutesText } from "#core/durations";
 import { routerPush } from "#state/actions/router";
-import type { SpaTreatment } from "#state/types/excursions";
 import type { PurchasePicture } from "#state/types/purchases";
+import type { SpaTreatment } from "#state/types/spa";
 import { HorizontalCard } from "#ui/cards/HorizontalCard";
 import { useImageWithFallback } from "#ui/hooks/useImageWithFallback";
 

@@ -2,7 +2,7 @@ import type { DateTime } from "luxon";
 import { toFiniteNumber } from "#core/numbers";
 import { atClockTime } from "#core/time";
 import type { ItineraryDay } from "#state/selectors/itinerary";
-import type { SpaAvailabilityDay, SpaTimeSlot, SpaTreatment } from "#state/types/excursions";
+import type { SpaAvailabilityDay, SpaTimeSlot, SpaTreatment } from "#state/types/spa";
 
 /** Treatment from the page's URL, with the id of its category. */
 export type RouteTreatment = SpaTreatment & { serviceGroup: string };

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { selectIsOffline } from "#state/selectors/app";
-import type { SpaTreatment } from "#state/types/excursions";
+import type { SpaTreatment } from "#state/types/spa";
 import { spaActions } from "../reducers";
 import type { SpaBookingDay } from "./daySlots";
 

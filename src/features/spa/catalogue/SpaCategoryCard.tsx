@@ -2,7 +2,7 @@ import styled from "@emotion/styled";
 import { Link } from "react-router";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { fillPath } from "#net/fillPath";
-import type { SpaService } from "#state/types/excursions";
+import type { SpaService } from "#state/types/spa";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { focusRing } from "#ui/styles/focusRing";
 import { H5 } from "#ui/text/Typography";

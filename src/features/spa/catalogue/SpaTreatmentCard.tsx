@@ -5,7 +5,7 @@ import { durationMessages } from "#brand/messages/durationMessages";
 import { useIntl } from "#brand/useIntl";
 import { durationMinutesText } from "#core/durations";
 import { fillPath } from "#net/fillPath";
-import type { SpaTreatment } from "#state/types/excursions";
+import type { SpaTreatment } from "#state/types/spa";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { focusRing } from "#ui/styles/focusRing";

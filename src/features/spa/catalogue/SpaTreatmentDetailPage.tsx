@@ -14,7 +14,7 @@ import { fillPath } from "#net/fillPath";
 import { trackProductDetailViewAction } from "#state/actions/tracking";
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectSpaIsBookable, selectSpaServices } from "#state/selectors/cruise";
-import type { SpaTreatment } from "#state/types/excursions";
+import type { SpaTreatment } from "#state/types/spa";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";

@@ -1,7 +1,7 @@
 import { useLocation } from "react-router";
 import { getAnalyticsPageInfo } from "#analytics/analyticsPageInfo";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
-import type { SpaTreatment } from "#state/types/excursions";
+import type { SpaTreatment } from "#state/types/spa";
 import { parsePrice } from "./parsePrice";
 
 export const buildTreatmentAnalyticsProduct = ({ id, name, price }: Partial<SpaTreatment>) => ({

@@ -5,10 +5,10 @@ import { selectCreditCardReroute } from "#state/selectors/app";
 import { instantCreditRerouteActions } from "#state/slices/instantCredit";
 
 /**
- * Returns the actions that open the next page after a registration. Guests who came from the credit card offer return
- * to it, others go to `path`.
+ * Returns the actions that open the next page after a registration, or after a booking was added. Guests who came from
+ * the credit card offer return to it, others go to `path`.
  */
-export function buildSignUpRedirect(state: RootState, path: string) {
+export function openCardOfferOrPage(state: RootState, path: string) {
   const { redirect, offer } = selectCreditCardReroute(state);
   if (!redirect) return [routerPush(path)];
   return [
