@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, type Guest, test } from "./app";
+import { dispatchAction } from "./dispatchAction";
 import { isFullWalk, openPath, readRoutePaths } from "./paths";
 
 /** Pages that show a guest's data. `npm run walk` opens all other pages, too. */
@@ -48,13 +49,18 @@ test("the next guest on the same device finds no data from the previous guest", 
   const findTraces = (text: string) => traces.filter((trace) => text.includes(trace));
   expect(findTraces(await readStorage(page))).toEqual(expect.arrayContaining(["Orvan", "QPT401"]));
 
-  await openPath(page, "/logout");
+  // Like the app's own link, replace the current page, so that the message stays ahead in the browser's history.
+  await page.goBack();
+  await dispatchAction(page, {
+    type: "@@router/CALL_HISTORY_METHOD",
+    payload: { method: "replace", args: ["/logout"] },
+  });
   await expect(page).toHaveURL("/landing");
   await app.pass(2000);
   const requestCount = (await app.requests()).length;
   expect(findTraces(await readStorage(page))).toEqual([]);
-  for (let steps = 0; steps < 3; steps++) {
-    await page.goBack();
+  for (const go of ["reload", "goForward", "goBack", "goBack", "goBack"] as const) {
+    await page[go]();
     await expect(page).toHaveURL("/landing");
     expect(findTraces(await page.content())).toEqual([]);
   }

@@ -2,6 +2,7 @@ import { getHistoryIndex } from "#core/getHistoryIndex";
 import { SessionStore } from "#core/SessionStore";
 
 const SESSION_START_KEY = "firstPage";
+const HIDDEN_PAGES_AHEAD_KEY = "hiddenPagesAhead";
 
 /** Returns the history index of the guest's first page. The pages before it belong to a guest who has signed out. */
 const getSessionStartIndex = () => Number(SessionStore.read(SESSION_START_KEY));
@@ -9,9 +10,10 @@ const saveSessionStartIndex = (index: number) => SessionStore.write(SESSION_STAR
 
 /**
  * Whether the history entries after the current page also belong to a guest who has signed out. The browser removes
- * them when a new page opens.
+ * them when a new page opens, but not when the page reloads.
  */
-let hasHiddenPagesAhead = false;
+const hasHiddenPagesAhead = () => SessionStore.read(HIDDEN_PAGES_AHEAD_KEY) === "true";
+const saveHasHiddenPagesAhead = (hasPages: boolean) => SessionStore.write(HIDDEN_PAGES_AHEAD_KEY, String(hasPages));
 
 /**
  * If the current history entry belongs to the previous guest, replaces it with the landing page. This also removes the
@@ -20,7 +22,7 @@ let hasHiddenPagesAhead = false;
 function hidePageOfPreviousGuest() {
   const idx = getHistoryIndex();
   const sessionStartIndex = getSessionStartIndex();
-  if (idx < sessionStartIndex || (hasHiddenPagesAhead && idx > sessionStartIndex))
+  if (idx < sessionStartIndex || (hasHiddenPagesAhead() && idx > sessionStartIndex))
     window.history.replaceState({ idx }, "", "/landing");
 }
 
@@ -42,7 +44,7 @@ export function hideVisitedPages() {
   // Remove the page's location state, e.g. the text of a letter. Otherwise, the page would show it again after a
   // reload.
   window.history.replaceState({ idx: currentIndex }, "");
-  hasHiddenPagesAhead = true;
+  saveHasHiddenPagesAhead(true);
 }
 
 /**
@@ -50,6 +52,6 @@ export function hideVisitedPages() {
  * previous guest's pages, the current guest's pages now start here.
  */
 export function handlePagePushed() {
-  hasHiddenPagesAhead = false;
+  saveHasHiddenPagesAhead(false);
   if (getHistoryIndex() < getSessionStartIndex()) saveSessionStartIndex(getHistoryIndex());
 }
