@@ -63,10 +63,15 @@ function PartnerMessageInput({ partner }: { partner: string }) {
     if (document.activeElement !== document.body) field.current?.focus();
   };
 
+  /**
+   * Whether the guest has typed on this page or chosen to unblock the partner here. A text from an earlier visit must not
+   * be sent without a tap, e.g. if the guest has just unblocked the partner on the contacts page.
+   */
+  const isTextCurrent = useRef(false);
   // Send the text as soon as the partner has been unblocked.
   const wasBlocked = useRef(isBlocked);
   useEffect(() => {
-    if (wasBlocked.current && !isBlocked && text.trim()) submit();
+    if (wasBlocked.current && !isBlocked && text.trim() && isTextCurrent.current) submit();
     wasBlocked.current = isBlocked;
   });
 
@@ -86,9 +91,10 @@ function PartnerMessageInput({ partner }: { partner: string }) {
           rows={1}
           aria-label={formatMessage(appMessages.chatMessageInputLabel)}
           value={text}
-          onChange={({ target }) =>
-            dispatch(saveUnsentMessage({ conversationPartner: partner, messageBody: target.value }))
-          }
+          onChange={({ target }) => {
+            isTextCurrent.current = true;
+            dispatch(saveUnsentMessage({ conversationPartner: partner, messageBody: target.value }));
+          }}
         />
         <SendButton
           kind="modest"
@@ -103,7 +109,13 @@ function PartnerMessageInput({ partner }: { partner: string }) {
           {formatMessage(appMessages.send)}
         </SendButton>
       </MessageComposer>
-      <UnblockDialog partner={partner} />
+      <UnblockDialog
+        partner={partner}
+        onConfirm={() => {
+          isTextCurrent.current = true;
+          dispatch(startUnblockContact(partner));
+        }}
+      />
     </Bar>
   );
 }
@@ -126,7 +138,7 @@ function useAutoResizingField(text: string) {
 }
 
 /** Dialog that offers to unblock the partner. Messages can't be sent to a blocked guest. */
-function UnblockDialog({ partner }: { partner: string }) {
+function UnblockDialog({ partner, onConfirm }: { partner: string; onConfirm: () => void }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { actionType, contact, error } = useSelector(selectChatCurrentContact);
@@ -137,9 +149,7 @@ function UnblockDialog({ partner }: { partner: string }) {
   return (
     <SimpleNativeModal
       {...buildChatActionModal(isUnblockDialogOpen ? actionType : null, error, name, formatMessage)}
-      onButtonPress={(code) =>
-        dispatch(code === DIALOG_BUTTON.FIRST ? startUnblockContact(partner) : chatContactAction(null))
-      }
+      onButtonPress={(code) => (code === DIALOG_BUTTON.FIRST ? onConfirm() : dispatch(chatContactAction(null)))}
     />
   );
 }
