@@ -225,6 +225,7 @@ const placeVenueOrderEpic = preventDuplicateOrders<OrderContent, VenueOrder>(gue
     // Compare in lower case, because the ship may return the venue's id with different capitalization.
     return [deptId, ...lines.sort()].join("\n").toLowerCase();
   },
+  isDone: ({ statusDesc }) => statusDesc === "COMPLETE",
   select: ({ app }) => app.ordering.orders,
   fetch: ({ getJson }, state) => getJson(getOrdersPath(state)).pipe(map(parseVenueOrders)),
 });
@@ -259,6 +260,7 @@ const placeAmenityOrderEpic = preventDuplicateOrders<Pick<ServiceOrder, "service
   {
     idOf: ({ serviceOrderId = "" }) => serviceOrderId,
     describe: ({ serviceRequest = "" }) => serviceRequest.trim(),
+    isDone: ({ statusDescription = "" }) => ["Closed", "Voided"].includes(statusDescription),
     select: selectCurrentOrders,
     fetch: ({ postJson }, state) =>
       postJson(ORDER_STATUS_PATH, getOrderStatusRequestOptions(state)).pipe(map(parseServiceOrders)),

@@ -356,6 +356,16 @@ describe("orders", () => {
       1,
     ],
     [
+      "is sent again after the guest has picked up the first one",
+      2,
+      {
+        create: [lost, createOrder(3)],
+        orders: [...Array(6).fill(lost), [latteFromBefore, { ...createOrder(2), statusDesc: "COMPLETE" }]],
+      },
+      ["failed", 3],
+      2,
+    ],
+    [
       "isn't sent again if the app can't load the guest's orders",
       2,
       { create: [lost], orders: [lost] },

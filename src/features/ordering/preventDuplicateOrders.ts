@@ -22,6 +22,8 @@ interface OrderLookup<Sent, Order> {
    * that the ship lists afterwards.
    */
   describe: (order: Sent) => string;
+  /** Whether the order is done, e.g. picked up. If the guest then sends the same order, it isn't a retry. */
+  isDone: (order: Order) => boolean;
   /** Returns the orders that are already in the store. */
   select: (state: RootState) => readonly Order[];
   /** Requests the guest's orders from the ship. */
@@ -35,7 +37,7 @@ interface OrderLookup<Sent, Order> {
  */
 export function preventDuplicateOrders<Sent, Order extends Sent>(
   epic: AppEpic,
-  { idOf, describe, select, fetch }: OrderLookup<Sent, Order>,
+  { idOf, describe, isDone, select, fetch }: OrderLookup<Sent, Order>,
 ): AppEpic {
   const sendOnceEpic: AppEpic = (action$, state$, dependencies) => {
     /** Emits the actions that track orders without a response. */
@@ -53,7 +55,9 @@ export function preventDuplicateOrders<Sent, Order extends Sent>(
         const knownIds = isRetry ? previousAttempt.known : select(state$.value).map(idOf);
 
         const findOrder$ = defer(() => fetch(dependencies, state$.value)).pipe(
-          map((orders) => orders.find((other) => !knownIds.includes(idOf(other)) && describe(other) === content)),
+          map((orders) =>
+            orders.find((other) => !knownIds.includes(idOf(other)) && !isDone(other) && describe(other) === content),
+          ),
         );
         const sendOrder$ = defer(() => {
           unansweredOrders$.next(orderSent({ order: content, known: knownIds, since: Date.now() }));
