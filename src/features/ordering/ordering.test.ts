@@ -8,6 +8,7 @@ import type { Restaurant } from "#state/types/venues";
 import { venueCreateOrder, venueCreateOrderSuccess } from "./actions";
 import { epics } from "./epics";
 import { amenityOrderSummary } from "./inRoom/amenityOrderSummary";
+import { keepOfferedAmenities } from "./inRoom/getSelectedAmenities";
 import { getOrderEntries, isCurrentOrder, parseServiceRequest } from "./orders/getOrderEntries";
 import { guestOrderActions, orderErrorActions, reducers, venuesActions } from "./reducers";
 import {
@@ -224,6 +225,17 @@ test.each<[string, values: [delivery?: object, pickup?: object, service?: object
     expect(parseServiceRequest(request)).toEqual({ orderType, items });
   },
 );
+
+test("leaves out selected amenities that are no longer offered", () => {
+  const values = { Towels: true, Towelsquantity: "2", Robe: true, Ice: false, Dr: { Pepper: true } };
+  const offered = ["Towels", "Ice", "Dr.Pepper"].map((name) => ({ name }));
+  expect(keepOfferedAmenities(values, offered)).toEqual({
+    Towels: true,
+    Towelsquantity: 2,
+    "Dr.Pepper": true,
+    "Dr.Pepperquantity": 1,
+  });
+});
 
 test("lists venue orders and in-room orders together, newest first", () => {
   const cafe = { name: "marrivel CAFÉ", location: "Deck 5", images: { venue: "cafe.svg" } } as Restaurant;

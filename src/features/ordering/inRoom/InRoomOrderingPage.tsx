@@ -31,7 +31,7 @@ import { useIsGuestKnown } from "../useIsGuestKnown";
 import { useTrackLinkClick } from "../useTrackLinkClick";
 import { AmenitySection } from "./AmenitySection";
 import { amenityOrderSummary } from "./amenityOrderSummary";
-import { getSelectedAmenities } from "./getSelectedAmenities";
+import { getSelectedAmenities, keepOfferedAmenities } from "./getSelectedAmenities";
 
 const { ORDERING, PICKUP_AMENITIES, DELIVERY_AMENITIES, SERVICE_REQUEST_AMENITIES } = FORM_NAMES;
 
@@ -73,7 +73,10 @@ function AmenityOrderForm() {
 
   const submit = () => {
     const state = store.getState();
-    const hasSelection = ({ form }: { form: string }) => getSelectedAmenities(selectFormValues(state, form)).length > 0;
+    const getValues = ({ form, kind }: (typeof AMENITY_SECTIONS)[number]) =>
+      keepOfferedAmenities(selectFormValues(state, form), amenities[kind]);
+    const hasSelection = (section: (typeof AMENITY_SECTIONS)[number]) =>
+      getSelectedAmenities(getValues(section)).length > 0;
     const openSection = AMENITY_SECTIONS.find(({ form }) => form === openForm);
     if (!openSection) {
       // All sections are closed. Open the first one with a selection so that the guest sees the order before sending
@@ -87,7 +90,7 @@ function AmenityOrderForm() {
     setNothingSelected(isEmpty);
     if (isEmpty || selectIsWaitingForAny(state, [WAITING_FOR.ORDER_AMENITIES])) return;
 
-    const getValuesIfOpen = (form: string) => (form === openForm ? selectFormValues(state, form) : undefined);
+    const getValuesIfOpen = (form: string) => (form === openForm ? getValues(openSection) : undefined);
     const request = amenityOrderSummary(
       getValuesIfOpen(DELIVERY_AMENITIES),
       getValuesIfOpen(PICKUP_AMENITIES),

@@ -23,3 +23,17 @@ export function getSelectedAmenities(values: AmenityFormValues = {}): { name: st
 }
 
 export const getQuantityFieldName = (amenity: string) => `${amenity}quantity`;
+
+/**
+ * Returns the values without amenities that are no longer offered. A form keeps its values until the guest sends it,
+ * and the guest couldn't see or deselect these amenities.
+ */
+export const keepOfferedAmenities = (values?: AmenityFormValues, offered: readonly { name: string }[] = []) =>
+  Object.fromEntries(
+    getSelectedAmenities(values)
+      .filter((selected) => offered.some(({ name }) => name === selected.name))
+      .flatMap(({ name, quantity }): [string, unknown][] => [
+        [name, true],
+        [getQuantityFieldName(name), quantity],
+      ]),
+  );
