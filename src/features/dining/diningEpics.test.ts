@@ -199,6 +199,12 @@ test.each<[string, Action, unknown, string]>([
     createWaitlistBookings("MAIN"),
     "OPEN_ERROR_TOAST_MESSAGE",
   ],
+  [
+    "leaving fails if the server still has the booking, with a number as its id",
+    cancelXDiningReservation({ bookingId: "17" }),
+    [{ id: 17, status: "WAITLIST" }],
+    "OPEN_ERROR_TOAST_MESSAGE",
+  ],
   ["leaving fails if the bookings can't be loaded", leave, new Error("lost"), "OPEN_ERROR_TOAST_MESSAGE"],
 ])("after a lost waitlist response, %s", async (_, action, bookings, expected) => {
   const responses = {

@@ -220,7 +220,10 @@ const cancelXDining = createApiEpic({
     }),
   lostReply: ({ payload: { bookingId } }, state, { getJson }) =>
     getJson(getBookingsPath(state)).pipe(
-      map((bookings) => Array.isArray(bookings) && !toBookings(bookings).some(({ id }) => id === bookingId)),
+      map(
+        (bookings) =>
+          Array.isArray(bookings) && !toBookings(bookings).some(({ id }) => String(id) === String(bookingId)),
+      ),
     ),
   successActionCreator: (_reply, state) => getWaitlistLeftActions(state),
   failureActionCreator: ({ status }, state) =>
