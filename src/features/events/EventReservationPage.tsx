@@ -12,7 +12,6 @@ import { clamp } from "#core/numbers";
 import { formatTime } from "#core/time";
 import { formActions } from "#forms/formActions";
 import { routerReplace } from "#state/actions/router";
-import { selectActiveParty } from "#state/selectors/bookings";
 import { selectEventsForSelectedDate } from "#state/selectors/events";
 import type { PartyMember } from "#state/types/account";
 import { QuantitySelector } from "#ui/buttons/QuantitySelector";
@@ -21,6 +20,7 @@ import { HorizontalCard } from "#ui/cards/HorizontalCard";
 import { Checkbox } from "#ui/fields/Checkbox";
 import { OptionLabel } from "#ui/fields/OptionLabel";
 import { AppForm } from "#ui/forms/AppForm";
+import { useBookingParty } from "#ui/hooks/useBookingParty";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -31,6 +31,7 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { GuestButtons } from "#ui/lists/GuestButtons";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { ScreenUnavailable } from "#ui/loading/ScreenUnavailable";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { reserveXDiningEvent } from "./actions";
 
@@ -49,13 +50,17 @@ export function EventReservationPage() {
   const dispatch = useDispatch();
   const { eventID } = useParams();
   const event = useSelector(selectEventsForSelectedDate).find(({ id }) => String(id) === eventID);
-  const party = useSelector(selectActiveParty);
+  const { party, isSearching, search } = useBookingParty();
   const isEventMissing = !event;
   // The event is missing if the link is outdated, or if the guest has since selected another day.
   useEffect(() => {
     if (isEventMissing) dispatch(routerReplace("/events"));
   }, [isEventMissing, dispatch]);
-  return event && <ReservationForm event={event} party={party} />;
+  if (!event) return null;
+  if (isSearching) return <LoadingOverlay display />;
+  // Without the party, the form would reserve a seat for nobody.
+  if (!party.length) return <ScreenUnavailable onRetry={search} />;
+  return <ReservationForm event={event} party={party} />;
 }
 
 function ReservationForm({ event, party }: { event: ReservableEvent; party: readonly PartyMember[] }) {
@@ -117,7 +122,7 @@ function ReservationForm({ event, party }: { event: ReservableEvent; party: read
               isAccessible: false,
               accessibleSeats: 1,
             }}
-            // The party may load after the page has opened. Reinitialize the form when that happens.
+            // The party may load again while the page is open. Reinitialize the form if it has changed.
             enableReinitialize
             keepDirtyOnReinitialize
             onSubmit={reserve}
