@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -89,7 +90,7 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
     now,
     codes: additionalLocationCodes,
   });
-  const { dayIndex, slotIndex, slot, getSlot, keepDay, selectDay, selectSlot } = useDayAndTime(options);
+  const { dayIndex, slotIndex, slot, isSlotOutdated, getSlot, keepDay, selectDay, selectSlot } = useDayAndTime(options);
   /** The id that the guests' credits contain for this restaurant. */
   const creditRestaurantId = usingXDining ? restaurantId : secondaryFlowId;
   const diningCredits = getDiningCredits(party, creditRestaurantId);
@@ -108,6 +109,14 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   };
   /** Lowers the number of seats if the table has fewer. */
   const limitSeatsTo = (table: TimedSlot | undefined) => changeSeatCount(seatCount, table);
+  // The page reloads the tables, e.g. when the guest returns to the app. Others may have booked seats since.
+  useEffect(() => {
+    if (!slot || isSlotOutdated || seatCount <= maxSeats) return;
+    // Unlike `change`, `follow` keeps the error from the last submission.
+    dispatch(formActions.follow(FORM, "seatCount", maxSeats));
+    if (useComplimentaryDining)
+      dispatch(formActions.follow(FORM, "selectedPromos", pickCreditGuests(diningCredits, maxSeats)));
+  });
   const addSeats = (count: number) => {
     // With another number of seats, another day could become the first one with an available table.
     keepDay();

@@ -22,7 +22,7 @@ export function useDayAndTime(options: readonly DayOption<ItineraryDay>[]) {
   const { activeTimeSlot = 0, chosenDay } = useFormValues(FORM) as Partial<DayAndTimeValues>;
   const dayIndex = chosenDay ?? options.findIndex(({ isDisabled }) => !isDisabled);
   const slots = options[dayIndex]?.slots ?? [];
-  useKeepSelectedTime(
+  const isSlotOutdated = useKeepSelectedTime(
     FORM,
     "activeTimeSlot",
     slots.map(({ diningTime }) => diningTime),
@@ -47,6 +47,8 @@ export function useDayAndTime(options: readonly DayOption<ItineraryDay>[]) {
     dayIndex,
     slotIndex: slots[activeTimeSlot] ? activeTimeSlot : 0,
     slot: getSlot(dayIndex),
+    /** Whether `slot` is outdated, because the list of times has just changed. */
+    isSlotOutdated,
     getSlot,
     keepDay,
     selectDay,
