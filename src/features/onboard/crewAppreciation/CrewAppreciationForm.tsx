@@ -99,7 +99,8 @@ function CrewAppreciationPage() {
 }
 
 function useSubmitContribution() {
-  const { option, perPerson, total } = useContribution();
+  const dispatch = useDispatch();
+  const { option, perPerson, rate, total } = useContribution();
   const { trackCrewAppreciationFinalize } = useAdobeAnalytics();
   const { send, isHeldBack } = useDispatchWithRetry(submitContribution.type);
   const isSending = useIsWaitingFor([submitContribution.type]);
@@ -110,6 +111,12 @@ function useSubmitContribution() {
   const isBusy = isFinalizing || isHeldBack || isSending;
   const finalize = () => {
     if (isBusy) return;
+    if (option === CONTRIBUTION_OPTIONS.STANDARD && !rate) {
+      // The daily rates couldn't be loaded. Without this error, the guest would be recorded as having opted out.
+      dispatch(submitContributionFailure(true));
+      dispatch(crewAppreciationModalActions.setModalState(true));
+      return;
+    }
     const optingIn = total > 0;
     const usingCustomAmount = option === CONTRIBUTION_OPTIONS.CUSTOM;
     const page = getAnalyticsPageInfo("/crewAppreciation").name;
