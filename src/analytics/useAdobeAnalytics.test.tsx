@@ -42,10 +42,20 @@ test("sends the guest's current data to analytics without re-rendering the scree
   };
   act(() => void store.dispatch({ type: "signed in", state }));
   expect(onRender).toHaveBeenCalledOnce();
-  onRender.mock.calls[0]?.[0].trackFormOpen("LOGIN");
+  const tracking = onRender.mock.calls[0]?.[0];
+  tracking?.trackFormOpen("LOGIN");
   expect(window.adobeDataLayer).toMatchObject([
     { event: "form-open", form: { name: "LOGIN" }, user: { tollardID: ["410"] } },
   ]);
+
+  // An error in a tag must not interrupt the screen.
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
+  const push = vi.spyOn(window.adobeDataLayer ?? [], "push").mockImplementation(() => {
+    throw new Error("Tag failed");
+  });
+  tracking?.trackFormOpen("LOGIN");
+  expect(push).toHaveBeenCalledOnce();
+  warn.mockRestore();
 });
 
 test("sends no analytics reports from a screen without a Redux store", () => {

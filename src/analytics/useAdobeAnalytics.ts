@@ -26,7 +26,12 @@ function createTrackers(metadata: AnalyticsContext | null, readFlags: () => Feat
     createdTrackers[name] ??= (...own) =>
       whenReportsLoaded(({ trackers }) => {
         const track = trackers[name] as (current: Required<ContextArguments>, ...own: unknown[]) => void;
-        track([metadata, readFlags()], ...own);
+        try {
+          track([metadata, readFlags()], ...own);
+        } catch (error) {
+          // Screens report a tap before they handle it, so a broken tag must not keep them from opening the next page.
+          console.warn(`[useAdobeAnalytics] ${name} failed:`, error);
+        }
       });
     return createdTrackers[name];
   };
