@@ -458,6 +458,24 @@ test.each([
   expect([postJson.mock.calls.length, isConfirmed()]).toEqual([expectedRequestCount, true]);
 });
 
+test("stops waiting for both purchases if the guest retries a second one during the check of the first", () => {
+  const response = new Subject<object>();
+  const getJson = vi.fn(() => throwError(() => lost) as Observable<object>);
+  const { dispatch, getState } = run({ postJson: () => throwError(() => lost), getJson });
+  const refund = startShorexBookingCancellation({ guestItemIds: ["1"] } as never);
+  for (const purchase of [checkOut(), refund]) {
+    dispatch(purchase);
+    vi.advanceTimersByTime(60_000);
+  }
+  getJson.mockReturnValue(response);
+  dispatch(checkOut());
+  dispatch(refund);
+  expect(getState().app.waiting).toHaveLength(2);
+  response.error(lost);
+  vi.advanceTimersByTime(60_000);
+  expect(getState().app.waiting).toEqual([]);
+});
+
 test("sends a new checkout request if the guest adds the same treatment to the cart again", () => {
   const postJson = vi.fn(() => of({}));
   const { dispatch } = run({ postJson, getJson: () => of(withItem) }, createInterruptedState());

@@ -135,7 +135,8 @@ const checkBeforeResendingEpic: AppEpic = (action$, state$, dependencies) =>
       const isBusy = selectIsWaitingForAny(state$.value, [waitingIdentifier, purchaseOutcomeUnknown.type]);
       return isPurchaseInDoubt(state$.value, purchase) && !isBusy;
     }),
-    switchMap((purchase) => {
+    // Don't use `switchMap`: if the guest retries another purchase, too, the first check must still end its waiting.
+    mergeMap((purchase) => {
       const { waitingIdentifier, getFailureActions } = getPurchaseKind(purchase);
       const outcome$ = checkPurchase(purchase, state$, dependencies).pipe(
         map((wasMade) =>
