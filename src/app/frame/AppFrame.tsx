@@ -95,11 +95,12 @@ function AppFrameContent({ history }: Props) {
 
 /**
  * Loads the frame's dialogs and side menu after the first render. If loading fails, retries when the guest opens
- * another page.
+ * another page or the network changes.
  */
 function useFrameOverlays() {
   const [Overlays, setOverlays] = useState<ComponentType<FrameOverlaysProps>>();
   const { key } = useLocation();
+  const network = useSelector(selectNetworkState);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `key` changes with each navigation, which triggers a retry
   useEffect(() => {
     if (Overlays) return;
@@ -107,7 +108,7 @@ function useFrameOverlays() {
       (module) => setOverlays(() => module.FrameOverlays),
       () => {},
     );
-  }, [Overlays, key]);
+  }, [Overlays, key, network]);
   return Overlays;
 }
 
