@@ -18,7 +18,7 @@ import { refreshCruiseItinerary, refreshShip, updateActiveShip } from "#state/ac
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
 import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
-import { selectNextBooking } from "#state/selectors/bookings";
+import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipCode, selectShipDayStart } from "#state/selectors/ship";
@@ -137,7 +137,8 @@ const getRestaurantAvailability = createApiEpic({
   triggeringActions: [refreshRestaurantAvailability, refreshShip],
   apiPath: "/dining/v1.0.0/catalog",
   options: {
-    filter: (_action, state) => FLEET_CODE !== "QMR" && !isXDiningShip(state),
+    // Before the voyage, the response would replace the tables that the guest can book.
+    filter: (_action, state) => FLEET_CODE !== "QMR" && !isXDiningShip(state) && !selectUserIsPreCruise(state),
     throttle: halfMinuteThrottle,
     delayWhen: isShipKnown,
   },

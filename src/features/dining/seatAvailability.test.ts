@@ -1,0 +1,36 @@
+import { NEVER } from "rxjs";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { createEpicTestStore } from "#net/createEpicTestStore";
+import { refreshRestaurantAvailability } from "#state/actions/dining";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { epics } from "./epics";
+
+// The app for the QMR brand never requests the tables on board.
+vi.mock("#core/settings", async (importOriginal) => ({ ...(await importOriginal<object>()), FLEET_CODE: "LKQ" }));
+
+beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") }));
+afterEach(() => void vi.useRealTimers());
+
+test.each([
+  ["before the voyage", "CLOUD", "/dining/v1.0.0/availability/companyCode/LKQ/bookingNumber/LKC402/guestId/7"],
+  ["on board", "SHIP", "/dining/v1.0.0/catalog"],
+] as const)("%s, only requests the tables that the guest can reserve there", (_, network, expectedPath) => {
+  const paths: string[] = [];
+  const getJson = (path: string) => {
+    paths.push(path);
+    return NEVER;
+  };
+  const { dispatch, setState } = createEpicTestStore(epics, { getJson });
+  const { account, app, ship } = initialState;
+  const user = { ...account.user, token: "t", principal: "7", party: [{ userID: "7" }] };
+  const cruiseBookings = [{ bookingNumber: "LKC402", sailDate: "20260401", disembarkationDate: "20260408" }];
+  const state = {
+    account: { ...account, cruiseBookings, user },
+    app: { ...app, network },
+    ship: { ...ship, code: "LK" },
+  };
+  setState((current) => ({ ...current, ...state }) as unknown as RootState);
+  dispatch(refreshRestaurantAvailability());
+  expect(paths).toEqual([expectedPath]);
+});
