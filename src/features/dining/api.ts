@@ -40,13 +40,20 @@ const isShipKnown = (_action: Action, state: RootState) => !!selectShipCode(stat
 
 // Restaurants, menus and wines
 
+/**
+ * The store only contains the data of the last ship. If the guest's ship changes and soon changes back, load the first
+ * ship's data again. This happens on board when a guest signs in who has only booked a later voyage on another ship.
+ */
+const lastShipOnlyThrottle = { lastPathOnly: true };
+const shipContentOptions = { delayWhen: isShipKnown, throttle: lastShipOnlyThrottle };
+
 /** Loads the restaurants on the guest's ship. */
 const refreshRestaurants = createContentEpic({
   name: "refreshRestaurants",
   triggeringActions: [refreshRestaurantsAction, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) =>
     anchorSearch({ type: "location", query: `name:${selectShipCode(state)}` }),
-  options: { delayWhen: isShipKnown },
+  options: shipContentOptions,
   waitingIdentifier: refreshRestaurantsAction.type,
   successActionCreator: ({ results }: ContentResults) => populateRestaurants(results[0]),
 });
@@ -59,7 +66,9 @@ const offShipRestaurants = createContentEpic({
   options: { filter: (action, state) => !isShipKnown(action, state) },
   // `RestaurantPlaceholderPage` also waits for this name, although it belongs to the calls for available tables.
   waitingIdentifier: refreshRestaurantAvailability.type,
-  successActionCreator: ({ results }: ContentResults) => populateRestaurants(results, true),
+  // A late response must not replace the restaurants on the guest's ship.
+  successActionCreator: ({ results }: ContentResults, state) =>
+    selectShipCode(state) ? null : populateRestaurants(results, true),
 });
 
 const refreshMenus = createContentEpic({
@@ -67,7 +76,7 @@ const refreshMenus = createContentEpic({
   triggeringActions: [populateRestaurants],
   contentPath: (_action, state, { anchorSearch }) =>
     anchorSearch({ root: selectShipCode(state) ?? undefined, type: "menu" }),
-  options: { delayWhen: isShipKnown },
+  options: shipContentOptions,
   successActionCreator: ({ results }: ContentResults) => populateMenus(results),
 });
 
@@ -99,6 +108,7 @@ const fetchDiningAndDrinks = createContentEpic({
   options: {
     filter: (_action, state) => selectUserFeatureState(state) !== NO_NETWORK_AUTH,
     delayWhen: (_action, state) => !selectIsWaitingForAny(state, ["SHIP_IDENTITY_REFRESH"]),
+    throttle: lastShipOnlyThrottle,
   },
   waitingIdentifier: diningAndDrinksActions.fetchDiningAndDrinks.type,
   successActionCreator: ({ results }: ContentResults) => diningAndDrinksActions.fetchDiningAndDrinksSuccess(results),
@@ -110,8 +120,8 @@ const fetchWineList = createContentEpic({
   contentPath: (_action, state, { anchorSearch }) =>
     anchorSearch({ root: selectShipCode(state) ?? undefined, type: "wine", query: "data.active:true" }),
   options: {
+    ...shipContentOptions,
     filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.SHIP,
-    delayWhen: isShipKnown,
   },
   waitingIdentifier: getWineList.type,
   successActionCreator: ({ results }: { results: Parameters<typeof wineListActions.updateWineList>[0] }) =>

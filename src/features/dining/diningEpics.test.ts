@@ -3,16 +3,19 @@ import { delay, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
+import type { AnchorSearchQuery } from "#net/anchorSearch";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import type { RequestOptions } from "#net/RequestOptions";
-import { cancelXDiningReservation, diningReservationFailure } from "#state/actions/dining";
+import { cancelXDiningReservation, diningReservationFailure, refreshRestaurantsAction } from "#state/actions/dining";
 import { throttledScheduleRefresh } from "#state/actions/events";
+import { updateActiveShip } from "#state/actions/ship";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import {
   fetchBookingWaitlistStatusAction,
   fetchUserBookingsAction,
+  populateRestaurants,
   startDiningReservation,
   startWaitlistSubmission,
 } from "./actions";
@@ -116,6 +119,38 @@ test("handles a content response without a dining page", () => {
   const { dispatch, emitted } = createEpicTestStore(epics, { getContentJson, anchorSearch: () => "" });
   dispatch(diningAndDrinksActions.fetchDiningAndDrinks());
   expect(emitted.map(([, action]) => action)).toContainEqual(diningAndDrinksActions.fetchDiningAndDrinksSuccess([]));
+});
+
+test("ignores a late list of all restaurants once the guest's ship is known", async () => {
+  const anchorSearch = ({ type = "" }) => type;
+  const getContentJson = (path: string) => of({ results: [] }).pipe(delay(path.includes("dining") ? 900 : 100));
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { getContentJson, anchorSearch });
+  dispatch(refreshRestaurantsAction());
+  setState((state) => ({ ...state, ship: { ...state.ship, code: "QP" } }));
+  await vi.advanceTimersByTimeAsync(1000);
+  const lists = emitted.map(([, action]) => action).filter(populateRestaurants.match);
+  expect(lists).toEqual([populateRestaurants()]);
+});
+
+test("loads a ship's restaurants, menus and wines again when the guest returns from another ship", () => {
+  const requests: string[] = [];
+  const getContentJson = (path: string) => {
+    requests.push(path);
+    return of({ results: [] });
+  };
+  const anchorSearch = ({ type, root, query }: AnchorSearchQuery) => `${type} ${root ?? query?.split(",")[0]}`;
+  const { dispatch, setState } = createEpicTestStore(epics, { getContentJson, anchorSearch });
+  const visitShip = (code: string) => {
+    requests.length = 0;
+    setState((state) => ({ ...state, app: { ...state.app, network: "SHIP" }, ship: { ...state.ship, code } }));
+    dispatch(updateActiveShip({ code }));
+    vi.advanceTimersByTime(10_000);
+    return [...requests];
+  };
+  const firstRequests = visitShip("QP");
+  expect(firstRequests).toEqual(["location name:QP", "menu QP", "dininganddrinks id:qp", "wine QP"]);
+  visitShip("QS");
+  expect(visitShip("QP")).toEqual(firstRequests);
 });
 
 test.each([
