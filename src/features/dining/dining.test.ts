@@ -242,6 +242,21 @@ test("merges the available tables if a restaurant has several codes", () => {
   ]);
 });
 
+test("offers a day if only one of a restaurant's codes is fully booked", () => {
+  const [date, table] = ["2026-03-10", slotAt("20:00", { numberAvailable: 4 })];
+  const openDays = tablesOn(date, table);
+  const fullDays = { [date]: { ...openDays[date], available: false, diningAvailabilityList: [] } };
+  const byCode = { UP: { diningDays: openDays }, LOW: { diningDays: fullDays } } as never;
+  for (const codes of [
+    ["UP", "LOW"],
+    ["LOW", "UP"],
+  ]) {
+    const availability = mergeRestaurantAvailability(byCode, codes) ?? {};
+    const options = getOnboardDayOptions(voyage, { availability, guestCount: 2, now });
+    expect(options.map(({ isDisabled }) => isDisabled)).toEqual([true, false, true]);
+  }
+});
+
 test("before the voyage, checks table sizes only for restaurants with x-dining", () => {
   const table = slotAt("20:00", { available: true, availablePlaces: 1, xDiningCapacity: [4] });
   const diningDays = tablesOn("2026-03-10", table, slotAt("21:00", { mealPeriod: "UNKNOWN", availablePlaces: 4 }));

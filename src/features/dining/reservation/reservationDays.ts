@@ -25,9 +25,12 @@ export function mergeRestaurantAvailability(
   if (!first) return {};
   const diningDays = { ...first.diningDays };
   for (const [isoDate, day] of others.flatMap((entry) => Object.entries(entry.diningDays))) {
-    const slots = [...(diningDays[isoDate]?.diningAvailabilityList ?? []), ...day.diningAvailabilityList];
+    const previous = diningDays[isoDate];
+    const slots = [...(previous?.diningAvailabilityList ?? []), ...day.diningAvailabilityList];
     slots.sort((one, other) => Number(one.availabilityId ?? 0) - Number(other.availabilityId ?? 0));
-    diningDays[isoDate] = { ...day, diningAvailabilityList: slots };
+    // One of the codes may be fully booked while another still has tables.
+    const available = previous?.available || day.available;
+    diningDays[isoDate] = { ...day, available, diningAvailabilityList: slots };
   }
   return { ...first, diningDays };
 }
