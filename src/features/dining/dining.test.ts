@@ -189,6 +189,7 @@ test.each([
 test.each([
   ["is valid in this restaurant", { amountLeft: 1 }, { hasAny: true, eligible: ["D"], isVenueExcluded: false }],
   ["is valid in other restaurants", { restaurantIds: ["8"] }, { hasAny: true, eligible: [], isVenueExcluded: true }],
+  ["names no restaurants", { restaurantIds: null as never }, { hasAny: true, eligible: [], isVenueExcluded: true }],
   ["has already been used", { amountLeft: 0 }, { hasAny: false, eligible: [], isVenueExcluded: false }],
 ])("returns the dining credits of a guest whose free dinner %s", (_, credit, expected) => {
   const code = { promoCode: "D", ssvItemType: "DINING" as const, amountLeft: 1, dollarAmountLeft: 0 };

@@ -29,8 +29,8 @@ function hasPromotionalCredit(party: readonly PartyMember[], { type, secondaryFl
   if (!type) return party.some(({ diningCount, shorexCount }) => diningCount || shorexCount);
   // On a dining page, one guest can have the credit, and another guest the promo code for this restaurant.
   const hasDiningCredit = party.some(({ diningCount }) => diningCount);
-  const coversRestaurant = ({ restaurantIds = [] }: PromoCredit) =>
-    restaurantIds.some((id) => String(id) === String(restaurantId));
+  const coversRestaurant = ({ restaurantIds }: PromoCredit) =>
+    !!restaurantIds?.some((id) => String(id) === String(restaurantId));
   return hasDiningCredit && party.some((guest) => guest.ssvPromoCodes?.some(coversRestaurant));
 }
 

@@ -2,8 +2,9 @@ import type { PartyMember } from "#state/types/account";
 
 /** Returns the guests who can use a package credit to pay for dinner at this restaurant. */
 export function getDiningCredits(party: readonly PartyMember[], venueId?: string | number) {
-  const isValidAtVenue = ({ restaurantIds = [] }: { restaurantIds?: (string | number)[] }) =>
-    restaurantIds.map(String).includes(String(venueId));
+  // Credits for excursions have no restaurants, so `restaurantIds` may be null.
+  const isValidAtVenue = ({ restaurantIds }: { restaurantIds?: (string | number)[] | null }) =>
+    !!restaurantIds?.map(String).includes(String(venueId));
   const credits = party.flatMap((guest) => (guest.ssvPromoCodes ?? []).map((credit) => ({ guest, ...credit })));
   const unusedDiningCredits = credits.filter(
     ({ ssvItemType, amountLeft }) => ssvItemType === "DINING" && amountLeft > 0,
