@@ -36,6 +36,7 @@ test("subtracts the credits used in the cart from the guest's remaining credits"
     shorex: 47.7,
   });
   expect(getRemaining([], { guestExcursionItems: [createTour(219, 69)] }).shorex).toBe(0);
+  expect(getRemaining([1, 1, 1].map(createDinnerWithCredit)).dining).toBe(0);
   // After the user signs in again, the cart has only the number of used credits, not the guests who use them.
   expect(getRemaining([createDinner(2)], { guestDiningItems: [createComplimentaryDinner(2)] }).dining).toBe(1);
   expect(getRemaining([createDinner(2)], { guestDiningItems: [createComplimentaryDinner(0)] }).dining).toBe(2);

@@ -40,7 +40,8 @@ export function getRemainingCredits(
     .map((item) => getExcursionPrice(item.priceCode, item))
     .map(({ price, finalPrice }) => sumMoney(price, -finalPrice));
   return {
-    dining: diningCount - usedDinnerCreditCount,
+    // The guest can put more dinners with the same credit into the cart. The server decides which of them are free.
+    dining: Math.max(diningCount - usedDinnerCreditCount, 0),
     shorex: Math.max(sumMoney(totalShxDollarAmountLeft, -sumMoney(...usedExcursionCredits)), 0),
   };
 }
