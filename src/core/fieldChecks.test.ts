@@ -23,7 +23,12 @@ test.each<[string, (value: string) => boolean, string[], string[]]>([
     ["+1 (206) 555-1234", "5551234"],
     ["", "555", "call me", "1234567890123456"],
   ],
-  ["isValidCity", isValidCity, ["Coeur d'Alene", "São Paulo", "St. John's"], ["", "12345"]],
+  [
+    "isValidCity",
+    isValidCity,
+    ["Coeur d'Alene", "São Paulo", "St. John's", "‘s-Hertogenbosch", "100 Mile House", "Dublin 4", "Biel/Bienne"],
+    ["", "12345", "<b>Oslo</b>"],
+  ],
   ["isValidFlightNumber", isValidFlightNumber, ["12", "1204"], ["", "QM12"]],
   ["isValidDocumentNumber", isValidDocumentNumber, ["X1234567"], ["", "<b>"]],
   ["isInvalidIssueDate", isInvalidIssueDate, ["2999-01-01", "2020-02-30", "0020-02-29", ""], ["2020-02-29"]],

@@ -7,7 +7,8 @@ export const hasText = (value: unknown): value is string => typeof value === "st
 export const hasValue = (value: unknown) => value !== undefined && value !== null && value !== "";
 
 export const isValidEmail = createPatternCheck(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/);
-export const isValidCity = createPatternCheck(/^\p{L}[\p{L}\p{M}\s.,'’()-]*$/u);
+/** Accepts names such as "'s-Hertogenbosch", "100 Mile House", "Dublin 4" and "Biel/Bienne". */
+export const isValidCity = createPatternCheck(/^(?=.*\p{L})[\p{L}\p{M}\d\s.,'‘’()/&-]+$/u);
 /** Accepts a flight number without the airline's code, e.g. "1204". */
 export const isValidFlightNumber = createPatternCheck(/^\d+[a-z]?$/i);
 export const isValidDocumentNumber = createPatternCheck(/^[a-z\d][a-z\d -]*$/i);
