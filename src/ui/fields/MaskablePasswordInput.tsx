@@ -41,6 +41,9 @@ export function MaskablePasswordInput({
     <LabeledTextField
       {...input}
       value={input.value as string}
+      // While the password is visible, phones would otherwise capitalize its first letter and correct its words.
+      autoCapitalize="none"
+      autoCorrect="off"
       {...rest}
       type={isMasked ? "password" : "text"}
       companion={showHidePassword && toggleButton}
