@@ -43,15 +43,16 @@ type FieldProps<Props> = FieldOwnProps & CustomComponentProps<Props, keyof Field
 const TEXT_INPUT_TYPES = ["text", "email", "tel", "password"];
 
 /**
- * Replaces characters that phones insert when they fill in or paste text, such as invisible characters and curly
- * apostrophes. The servers don't recognize them.
+ * Replaces characters that phones insert when they fill in, paste or correct text, such as invisible characters and
+ * curly quotes. The servers don't recognize them.
  */
 const replaceSpecialCharacters = (text: string) =>
   text
     .replace(/[\u200b\u200e\u200f\u202a-\u202e\u2060\u2066-\u2069\ufeff]/g, "")
     .replace(/\u00a0/g, " ")
     .replace(/\u2011/g, "-")
-    .replace(/\u2019/g, "'");
+    .replace(/[\u2018\u2019]/g, "'")
+    .replace(/[\u201c\u201d]/g, '"');
 
 /**
  * Whether the keyboard is still composing a word. If the value changes before the word is finished, some keyboards

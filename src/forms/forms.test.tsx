@@ -106,6 +106,7 @@ describe("useNamedForm", () => {
   it.each([
     ["a phone number copied from the contacts", "\u202d+1 (503)\u00a0555\u20110188\u202c", "+1 (503) 555-0188"],
     ["a name autofilled by an iPhone", "O\u2019Brien", "O'Brien"],
+    ["a name with quotes typed on an iPhone", "\u2018t Hart \u201cTim\u201d", `'t Hart "Tim"`],
   ])("replaces the special characters in %s", (_what, typed, expected) => {
     const { store } = openForm();
     fireEvent.input(screen.getByLabelText("Name"), { target: { value: typed } });
