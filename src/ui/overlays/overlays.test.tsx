@@ -56,6 +56,39 @@ describe("NativeModal", () => {
     expect(screen.queryByText("Sure?")).toBeNull();
   });
 
+  it("shows an alert that an iPhone has ignored because another one was open", async () => {
+    const shown: string[] = [];
+    let closeAlert: (() => void) | undefined;
+    const alert = ({ message }: { message: string }) =>
+      new Promise<void>((resolve) => {
+        if (closeAlert) return;
+        shown.push(message);
+        closeAlert = () => {
+          closeAlert = undefined;
+          resolve();
+        };
+      });
+    window.Capacitor = { Plugins: { Dialog: { alert } } } as never;
+    const onEnd = vi.fn();
+    const renderAlerts = (hasEnded: boolean) => (
+      <Provider store={store}>
+        <AdobeAnalyticsProvider>
+          <NativeModal type="ALERT" isOpen={!hasEnded} message="Two minutes left" />
+          <NativeModal type="ALERT" isOpen={hasEnded} message="Time is up" onButtonPress={onEnd} />
+        </AdobeAnalyticsProvider>
+      </Provider>
+    );
+    const { rerender } = render(renderAlerts(false));
+    rerender(renderAlerts(true));
+    expect(shown).toEqual(["Two minutes left"]);
+    await act(async () => closeAlert?.());
+    expect(shown).toEqual(["Two minutes left", "Time is up"]);
+    expect(onEnd).not.toHaveBeenCalled();
+    await act(async () => closeAlert?.());
+    expect(onEnd).toHaveBeenCalledOnce();
+    expect(shown).toHaveLength(2);
+  });
+
   it.each([
     [true, "OK", [1, { value: "secret" }]],
     [true, "Cancel", [0]],

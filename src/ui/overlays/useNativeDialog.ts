@@ -34,6 +34,18 @@ async function showNativeDialog({ type, title, message, labels }: NativeDialogOp
 }
 
 /**
+ * Functions that show the unanswered dialogs, by the order in which they were opened. While an iPhone shows a dialog, it
+ * ignores all others, and their calls never resolve.
+ */
+const unansweredDialogs = new Map<number, () => void>();
+let lastDialogId = 0;
+
+/** Shows the dialogs again that an iPhone may have ignored because this one was open. */
+function showDialogsOpenedAfter(closedId: number) {
+  for (const [id, show] of [...unansweredDialogs]) if (id > closedId) show();
+}
+
+/**
  * Opens the device's native dialog when `isOpen` becomes true. Returns false if the page has to show its own dialog.
  */
 export function useNativeDialog(options: NativeDialogOptions) {
@@ -45,13 +57,18 @@ export function useNativeDialog(options: NativeDialogOptions) {
 
   useEffect(() => {
     if (!isOpen || !isNative) return;
-    let isStillOpen = true;
-    // Ignore the guest's response if the caller has since closed the dialog or unmounted.
-    void showNativeDialog(latestOptions.current).then(
-      (response) => isStillOpen && latestOptions.current.onButtonPress?.(...response),
-    );
+    lastDialogId += 1;
+    const id = lastDialogId;
+    const show = async () => {
+      const response = await showNativeDialog(latestOptions.current);
+      // Ignore the guest's response if the caller has since closed the dialog or unmounted.
+      if (unansweredDialogs.delete(id)) latestOptions.current.onButtonPress?.(...response);
+      showDialogsOpenedAfter(id);
+    };
+    unansweredDialogs.set(id, show);
+    void show();
     return () => {
-      isStillOpen = false;
+      unansweredDialogs.delete(id);
     };
   }, [isOpen, isNative]);
   return isNative;
