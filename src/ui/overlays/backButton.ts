@@ -53,9 +53,11 @@ function getLayerToClose() {
 export function closeTopLayer() {
   const layer = getLayerToClose();
   if (!layer) return false;
-  lastLayerAskedToClose = layer;
   const escapeEvent = new KeyboardEvent("keydown", { key: "Escape", bubbles: true, cancelable: true });
-  (document.activeElement ?? document.body).dispatchEvent(escapeEvent);
+  // If a list or tooltip is open in the dialog, only that closes, and it cancels the event. The next Back must then
+  // close the dialog.
+  const isForDialog = (document.activeElement ?? document.body).dispatchEvent(escapeEvent);
+  lastLayerAskedToClose = isForDialog ? layer : undefined;
   return true;
 }
 

@@ -11,6 +11,7 @@ import { LoadingOverlay } from "../loading/LoadingOverlay";
 import { InteractiveTooltip } from "../tooltips/InteractiveTooltip";
 import { BaseModal } from "./BaseModal";
 import { BottomDrawer } from "./BottomDrawer";
+import { closeTopLayer } from "./backButton";
 import { NativeModal, type NativeModalProps } from "./NativeModal";
 import { ResponsiveModal } from "./ResponsiveModal";
 
@@ -175,6 +176,14 @@ it("Esc closes an open tooltip first, and then the surrounding dialog", async ()
   expect(explanation.getAttribute("aria-expanded")).toBe("false");
   expect(close).not.toHaveBeenCalled();
 
+  fireEvent.keyDown(explanation, { key: "Enter" });
+  await act(async () => void closeTopLayer());
+  expect(explanation.getAttribute("aria-expanded")).toBe("false");
+  expect(close).not.toHaveBeenCalled();
+  await act(async () => expect(closeTopLayer()).toBe(true));
+  expect(close).toHaveBeenCalledOnce();
+  expect(closeTopLayer()).toBe(false);
+  close.mockClear();
   screen.getByText("Add").focus();
   rerender(dialog(true));
   expect(document.activeElement).toBe(document.body);
