@@ -24,7 +24,7 @@ import {
   localNotificationsPlugin,
 } from "./notifications/localNotifications";
 import { scheduleLocalNotification } from "./notifications/scheduleLocalNotification";
-import { openInAppBrowserUrl } from "./openInAppBrowserUrl";
+import { openInAppBrowserUrl, openUrlOnArrival } from "./openInAppBrowserUrl";
 import { openNativeSettings } from "./openNativeSettings";
 import { CAMERA_PERMISSION_MESSAGE, scanBarcode } from "./scanBarcode";
 import { setKeepScreenOn, setScreenBrightness, useMaxBrightness } from "./screenBrightness";
@@ -174,6 +174,18 @@ test.each([
   openInAppBrowserUrl(url);
   expect(open).toHaveBeenCalledTimes(isOpened ? 1 : 0);
   expect(opened.opener).toBe(isOpened ? null : window);
+});
+
+test("replaces the page if the browser blocks a new window", () => {
+  vi.spyOn(window, "open").mockReturnValue(null);
+  expect(openUrlOnArrival("/#news")).toBe(false);
+  expect(location.hash).toBe("#news");
+  expect(openUrlOnArrival("javascript:alert(1)")).toBe(true);
+
+  // The app's own browser never returns a window.
+  simulatePhone("ios");
+  expect(openUrlOnArrival("/#map")).toBe(true);
+  expect(location.hash).toBe("#news");
 });
 
 test("returns a stored secret only after verifying the guest's fingerprint", async () => {

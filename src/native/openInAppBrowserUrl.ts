@@ -1,5 +1,6 @@
 import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
 import { redactCredentials } from "#core/redactCredentials";
+import { isNativePlatform } from "./bridge";
 import { hideRootFromScreenReader } from "./hideRootFromScreenReader";
 
 /**
@@ -38,4 +39,15 @@ export function openInAppBrowserUrl(
     hideRootFromScreenReader();
   }
   return opened;
+}
+
+/**
+ * Opens an external URL when a page appears, instead of directly when the guest taps something. Safari then blocks the
+ * new window, and so do other browsers if the tap was too long ago. In this case, the URL replaces the app's page.
+ * Returns whether the app stays open.
+ */
+export function openUrlOnArrival(url: string, target?: string) {
+  const isBlocked = !openInAppBrowserUrl(url, target) && !isNativePlatform() && isSafeUrl(url);
+  if (isBlocked) window.location.replace(url);
+  return !isBlocked;
 }

@@ -158,7 +158,7 @@ test.each([
   const ways: string[] = [];
   vi.spyOn(window, "open").mockImplementation(() => {
     ways.push("window");
-    return null;
+    return window;
   });
   vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => void ways.push("link"));
   openNewsReader(address);

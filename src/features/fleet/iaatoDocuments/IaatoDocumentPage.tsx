@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 import { useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { anchorDownloadUrl } from "#core/contentUrls";
-import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import { openUrlOnArrival } from "#native/openInAppBrowserUrl";
 import type { RootState } from "#state/RootState";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -20,8 +20,7 @@ export function IaatoDocumentPage() {
     if (hasOpenedDocumentRef.current) return;
     hasOpenedDocumentRef.current = true;
     const address = anchorDownloadUrl(file?.path);
-    if (address) openInAppBrowserUrl(address);
-    goBack();
+    if (!address || openUrlOnArrival(address)) goBack();
   }, [file, goBack]);
   return (
     <PageContainer>

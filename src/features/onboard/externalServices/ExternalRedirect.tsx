@@ -1,7 +1,5 @@
 import { useEffect, useRef } from "react";
-import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
-import { isNativePlatform } from "#native/bridge";
-import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import { openUrlOnArrival } from "#native/openInAppBrowserUrl";
 import { MinHeightPage } from "#ui/layout/PageContainer";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { useGoBack } from "#ui/overlays/useGoBack";
@@ -21,11 +19,7 @@ export function ExternalRedirect({ address, target }: Props) {
     // Open the service only once, because the component may render again before the previous page appears.
     if (hasOpenedAddress.current) return;
     hasOpenedAddress.current = true;
-    const opened = openInAppBrowserUrl(address, target);
-    // Browsers block a new window if the guest's tap was too long ago. In this case, open the service in the same
-    // window.
-    if (!opened && !isNativePlatform() && ABSOLUTE_URL_PATTERN.test(address)) window.location.replace(address);
-    else goBack();
+    if (openUrlOnArrival(address, target)) goBack();
   });
   return (
     <MinHeightPage>

@@ -1,4 +1,4 @@
-import { openInAppBrowserUrl } from "#native/openInAppBrowserUrl";
+import { openUrlOnArrival } from "#native/openInAppBrowserUrl";
 
 /** URLs with these schemes could run scripts in the app or read files on the phone. */
 const BLOCKED_URL_SCHEMES = ["javascript:", "data:", "vbscript:", "file:", "about:"];
@@ -17,7 +17,7 @@ function parseUrlScheme(address: string) {
 /** Opens the news reader in the browser, or in its own app if the URL has a custom scheme. */
 export function openNewsReader(address: string) {
   const scheme = parseUrlScheme(address);
-  if (scheme === "http:" || scheme === "https:") openInAppBrowserUrl(address, "_blank");
+  if (scheme === "http:" || scheme === "https:") openUrlOnArrival(address, "_blank");
   else if (scheme && !BLOCKED_URL_SCHEMES.includes(scheme)) {
     const link = document.createElement("a");
     link.href = address;
