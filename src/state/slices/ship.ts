@@ -1,5 +1,5 @@
 import { createReducer } from "@reduxjs/toolkit";
-import { SHIP_NAMES_BY_CODE } from "#core/shipNames";
+import { SHIP_NAMES_BY_CODE, shipNameForCode } from "#core/shipNames";
 import { linkBookingSuccess, loginSuccess } from "../actions/account";
 import { shipInfoActions, shipTimeActions, updateActiveShip } from "../actions/ship";
 import { initialState } from "../initialState";
@@ -21,7 +21,8 @@ const name = createReducer(initial.name, (builder) =>
     .addCase(updateActiveShip, (state, { shipData }) =>
       isShipCode(shipData.code) && shipData.name ? shipData.name.replace("/", "") : state,
     )
-    .addCase(loginSuccess, (state, { user }) => (user.shipCode ? (SHIP_NAMES_BY_CODE[user.shipCode] ?? null) : state)),
+    .addCase(loginSuccess, (state, { user }) => (user.shipCode ? (SHIP_NAMES_BY_CODE[user.shipCode] ?? null) : state))
+    .addCase(linkBookingSuccess, (state, { response }) => shipNameForCode(response.shipCode) ?? state),
 );
 
 const info = createReducer(initial.info, (builder) =>

@@ -113,6 +113,12 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     ["XX", null],
   ],
   [
+    "a linked booking also changes the ship's name, which is the name of its Wi-Fi",
+    [updateActiveShip({ code: "QP", name: "Quillmar Pellaven" }), linkBookingSuccess({ shipCode: "QD" })],
+    ({ ship }) => [ship.code, ship.name],
+    ["QD", "Quillmar Dravelle"],
+  ],
+  [
     "incrementShipTime advances the ship's clock",
     [shipTimeActions.updateShipTime({ shipTimeMillis: 1 }), shipTimeActions.incrementShipTime(60000)],
     ({ ship }) => ship.time,
