@@ -34,6 +34,7 @@ import {
   shorexBookingCancellationSuccess,
 } from "./actions";
 import { getCartEntries, getCartEntryAmounts, getCartSubtotals } from "./cart/cartTotals";
+import { formatServiceTime } from "./cart/formatServiceTime";
 import { getCheckoutAction } from "./cart/getCheckoutAction";
 import { reconcileCartItemList } from "./cart/reconcileCartItemList";
 import { getCartSuggestions } from "./cart/suggestions";
@@ -186,6 +187,13 @@ test.each(["guestExcursionItems", "guestExcursionCutoffItems"])(
     expect(getCartSuggestions({ details, itemList }, offered)).toEqual([{ type: "shorex", excursion: tours[3] }]);
   },
 );
+
+test.each([
+  ["2026-05-03T13:30:00", "1:30 PM"],
+  ["2026-05-03T00:07:00", "At your leisure"],
+])("shows the cart item's time %s as %s", (serviceDate, shown) => {
+  expect(formatServiceTime(serviceDate, intl)).toBe(shown);
+});
 
 test("updates the cart's item list after a change on another device", () => {
   const known: CartItemRef[] = ["gone", "d", "a"].map((id) => ({ type: "OLD", id, guestId: 1, valid: true }));

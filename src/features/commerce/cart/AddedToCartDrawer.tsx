@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { formatTime, parseIsoUtc } from "#core/time";
+import { parseIsoUtc } from "#core/time";
 import { cartActions } from "#state/actions/cart";
 import { refreshRestaurantAvailability } from "#state/actions/dining";
 import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
@@ -18,6 +18,7 @@ import { Body1, H3, H5, ScreenReaderOnly } from "#ui/text/Typography";
 import { CartSuggestions } from "./CartSuggestions";
 import { CutoffNotice } from "./CutoffNotice";
 import { getCartEntries } from "./cartTotals";
+import { formatServiceTime } from "./formatServiceTime";
 
 const { addItemToCartSuccess, getCart } = cartActions;
 
@@ -67,12 +68,12 @@ interface ContentProps {
 }
 
 function AddedToCartContent({ close, openCart }: ContentProps) {
-  const { formatMessage } = useIntl();
+  const intl = useIntl();
+  const { formatMessage } = intl;
   const dispatch = useDispatch();
   const addedItem = findLastAddedItem(useSelector(selectCartDetails), useSelector(selectCartItemList));
   const isIn72HourWindow = useSelector(selectIsInShorex72HourWindow);
   const isLoadingCart = useIsWaitingFor([refreshRestaurantAvailability.type, getCart.type]);
-  const start = parseIsoUtc(addedItem?.serviceDate);
 
   const goToCart = () => {
     // The new item may be missing from the stored cart, e.g. because a request failed. Load the cart again.
@@ -98,8 +99,14 @@ function AddedToCartContent({ close, openCart }: ContentProps) {
               <H5 component="h2" margin="0">
                 {addedItem.name}
               </H5>
-              <LabelValue label={formatMessage(appMessages.date)} value={start.toFormat("MMMM d, yyyy")} />
-              <LabelValue label={formatMessage(appMessages.time)} value={formatTime(start)} />
+              <LabelValue
+                label={formatMessage(appMessages.date)}
+                value={parseIsoUtc(addedItem.serviceDate).toFormat("MMMM d, yyyy")}
+              />
+              <LabelValue
+                label={formatMessage(appMessages.time)}
+                value={formatServiceTime(addedItem.serviceDate, intl)}
+              />
             </div>
           )}
           <CartSuggestions title={<Body1>{formatMessage(appMessages.youMightEnjoy)}:</Body1>} onChoose={close} />

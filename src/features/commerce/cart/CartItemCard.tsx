@@ -5,23 +5,24 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { formatAmount, formatPrice } from "#core/money";
 import { formatFullName } from "#core/text";
-import { formatTime, parseIsoUtc } from "#core/time";
+import { parseIsoUtc } from "#core/time";
 import { Button } from "#ui/buttons/Button";
 import { CloseIcon } from "#ui/icons/CloseIcon";
 import { Body1, Body2, H5, ScreenReaderOnly } from "#ui/text/Typography";
 import { type CartEntry, getCartEntryAmounts } from "./cartTotals";
+import { formatServiceTime } from "./formatServiceTime";
 import { RemoveFromCartModal } from "./RemoveFromCartModal";
 
 /** Cart item with its date, guest and price, and a button that removes it. */
 export function CartItemCard({ card }: { card: CartEntry }) {
-  const { formatMessage } = useIntl();
+  const intl = useIntl();
+  const { formatMessage } = intl;
   const [isRemoveModalOpen, setIsRemoveModalOpen] = useState(false);
   const { item, hasPromo } = card;
   const { price, count, amount, discount } = getCartEntryAmounts(card);
   const portName = "portName" in item ? item.portName : undefined;
-  const start = parseIsoUtc(item.serviceDate);
-  const date = start.toFormat("MMMM d");
-  const time = formatTime(start);
+  const date = parseIsoUtc(item.serviceDate).toFormat("MMMM d");
+  const time = formatServiceTime(item.serviceDate, intl);
   const guest = formatFullName(item.guestInfo ?? {});
   return (
     <Row>

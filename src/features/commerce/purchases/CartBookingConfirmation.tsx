@@ -3,13 +3,14 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { makeComparator } from "#core/sorting";
 import { formatFullName } from "#core/text";
-import { formatTime, parseIsoUtc } from "#core/time";
+import { parseIsoUtc } from "#core/time";
 import { selectCurrentUser } from "#state/selectors/account";
 import type { CartDetails } from "#state/types/cart";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { BookingSummaryDetails } from "#ui/purchase/BookingSummaryDetails";
 import { type ConfirmationAction, ConfirmationPanel } from "#ui/purchase/ConfirmationPanel";
 import { getCartExcursions } from "../cart/cartTotals";
+import { formatServiceTime } from "../cart/formatServiceTime";
 
 interface Props {
   details: CartDetails;
@@ -18,7 +19,8 @@ interface Props {
 
 /** Confirmation after a cart checkout. It lists all items in chronological order. */
 export function CartBookingConfirmation({ details, action }: Props) {
-  const { formatMessage } = useIntl();
+  const intl = useIntl();
+  const { formatMessage } = intl;
   const title = formatMessage(appMessages.excursionBookingConfirmed);
   usePageTitle(title);
   const user = useSelector(selectCurrentUser);
@@ -26,7 +28,6 @@ export function CartBookingConfirmation({ details, action }: Props) {
   const items = [...(details.guestDiningItems ?? []), ...getCartExcursions(details), ...(details.guestSpaItems ?? [])];
   items.sort(makeComparator(({ serviceDate }) => parseIsoUtc(serviceDate)));
   const bookingDetails = items.map((item) => {
-    const start = parseIsoUtc(item.serviceDate);
     const otherGuestCount = "quantity" in item ? item.quantity - 1 : 0;
     const otherGuestsLabel = formatMessage(appMessages.guestQuantity, {
       quantity: otherGuestCount,
@@ -38,8 +39,8 @@ export function CartBookingConfirmation({ details, action }: Props) {
       <BookingSummaryDetails
         key={item.cartItemId}
         title={item.name}
-        date={start.toFormat("MMM d, yyyy")}
-        time={formatTime(start)}
+        date={parseIsoUtc(item.serviceDate).toFormat("MMM d, yyyy")}
+        time={formatServiceTime(item.serviceDate, intl)}
         guests={[otherGuestCount > 0 ? `${name}, ${otherGuestsLabel}` : name]}
       />
     );
