@@ -38,6 +38,17 @@ test.each<[string, number[], number[]]>([
     ),
     [189, 139],
   ],
+  [
+    "a promotional price for adults only, although the regular prices are the same",
+    cost({
+      adultPrice: 189,
+      childPrice: 189,
+      adultPromoPrice: 159,
+      adultPromoPriceAvailable: true,
+      childPromoPriceAvailable: false,
+    }),
+    [159, 189],
+  ],
 ])("calculates an excursion's price for an adult and a child: %s", (_what, prices, expected) => {
   expect(prices).toEqual(expected);
 });

@@ -50,9 +50,12 @@ export function getExcursionPricing({ excursion, user }: ExcursionPricingInput):
   const getPricingInfoArray = () => {
     if (adultPrice === 0) return [priceEntry(0, PRICE_TYPES.COMPLIMENTARY, 0)];
     if (priceIsPerEquipment) return [getPriceEntry(PRICE_TYPES.PARTY, "A")];
-    if (adultPrice === childPrice) return [getPriceEntry(PRICE_TYPES.PERSON, "A")];
     const childPriceType = childPrice ? PRICE_TYPES.CHILD : PRICE_TYPES.CHILD_COMPLIMENTARY;
-    return [getPriceEntry(PRICE_TYPES.ADULT, "A"), getPriceEntry(childPriceType, "C")];
+    const adult = getPriceEntry(PRICE_TYPES.ADULT, "A");
+    const child = getPriceEntry(childPriceType, "C");
+    // A promotion may apply only to adults, so also compare the final prices.
+    const isSamePrice = adultPrice === childPrice && adult.finalPrice === child.finalPrice;
+    return isSamePrice ? [{ ...adult, uiType: PRICE_TYPES.PERSON }] : [adult, child];
   };
   return { isPartyPrice: !!priceIsPerEquipment, pricingInfoArray: getPricingInfoArray() };
 }
