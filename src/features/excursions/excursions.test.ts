@@ -44,7 +44,12 @@ import { sortCatalogue } from "./catalogue/catalogueRules";
 import { findBoldClasses } from "./details/findBoldClasses";
 import { epics } from "./epics";
 import { allCruiseShorex, images, reservations, shorexImagesActions } from "./reducers";
-import { selectBookedDepartureIds, selectExcursionForRoute, selectShorexImage } from "./selectors";
+import {
+  selectBookedDepartureIds,
+  selectDepartureItineraryDay,
+  selectExcursionForRoute,
+  selectShorexImage,
+} from "./selectors";
 
 const createTour = (nbrTour: string, ...departures: object[]): TourResponse => ({
   nbrTour,
@@ -562,6 +567,15 @@ test("keeps the selected excursion day when past days are removed from the list"
   setState(onDate("2026-03-12", 0));
   expect(emitted).toEqual([[0, setSelectedShorexIndex(1)]]);
 });
+
+test.each(["KTN", "JNU"])(
+  "finds the ship's times in the port of the departure on a day with two ports: %s",
+  (portCode) => {
+    const itinerary = ["KTN", "JNU"].map((code) => ({ date: TEN, portCode: code }));
+    const state = { ...initialState, cruise: { ...initialState.cruise, itinerary } };
+    expect(selectDepartureItineraryDay(state, { dateDprt: parseIsoUtc(TEN), portCode })?.portCode).toBe(portCode);
+  },
+);
 
 test("uses the ship's own excursion ids in the cart within 72 hours of the voyage", () => {
   const state = {

@@ -17,7 +17,7 @@ import {
 import type { RouteProps } from "#state/selectors/bookings";
 import { createSelector, emptyRecord, perArgumentCacheOptions } from "#state/selectors/createSelector";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
-import { selectItineraryDay, selectItineraryFromToday } from "#state/selectors/itinerary";
+import { selectItineraryDay, selectItineraryFromToday, selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectUserShorex } from "#state/selectors/schedule";
 import type { ScheduleItem } from "#state/types/account";
 import type { Excursion, ExcursionDeparture } from "#state/types/excursions";
@@ -169,6 +169,15 @@ export const selectDisplayShorex = createSelector(
       .sort(makeComparator(({ departure }) => departure.timeDprt));
   },
 );
+
+/** Returns the itinerary entry for a departure's port. A day with two ports has two entries with different times. */
+export function selectDepartureItineraryDay(
+  state: RootState,
+  { dateDprt, portCode }: Pick<DatedExcursion["departure"], "dateDprt" | "portCode">,
+) {
+  const entries = selectItineraryShipDays(state).filter(({ date }) => date.hasSame(dateDprt, "day"));
+  return entries.find((entry) => entry.portCode === portCode) ?? entries[0];
+}
 
 /** Ports where excursions are taxed. */
 const TAXED_PORTS = ["CLM", "SEA", "PA8"];

@@ -11,7 +11,6 @@ import type { RootState } from "#state/RootState";
 import { departureTimeText } from "#state/rules/departures";
 import { selectCurrentUser, selectUserEmbarkation } from "#state/selectors/account";
 import { selectIsInPreBookingWindow } from "#state/selectors/bookings";
-import { selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
@@ -32,7 +31,12 @@ import { ExcursionsLoadError } from "../catalogue/ExcursionsLoadError";
 import { useFetchShorexImages } from "../catalogue/useFetchShorexImages";
 import { useTrackExcursionBookClick } from "../catalogue/useTrackExcursionBookClick";
 import { shorexImagesActions } from "../reducers";
-import { type DatedExcursion, selectBookedDepartureIds, selectShorexImage } from "../selectors";
+import {
+  type DatedExcursion,
+  selectBookedDepartureIds,
+  selectDepartureItineraryDay,
+  selectShorexImage,
+} from "../selectors";
 import { useFetchRouteExcursion } from "../useFetchRouteExcursion";
 import { useRouteExcursion } from "../useRouteExcursion";
 import { ExcursionOverview } from "./ExcursionOverview";
@@ -64,7 +68,7 @@ function ExcursionDetailsView({ excursion, isLoading }: { excursion: DatedExcurs
   const { codeActivityLevel, departure, nameExcursion = "", nbrTour } = excursion;
   const { src, fallbackSource, isAwaited } = useSelector((root: RootState) => selectShorexImage(root, nbrTour));
   useFetchShorexImages([nbrTour]);
-  const day = useSelector(selectItineraryShipDays).find(({ date }) => date.hasSame(departure.dateDprt, "day"));
+  const day = useSelector((root: RootState) => selectDepartureItineraryDay(root, departure));
   useTrackProductView(excursion, !isLoading);
   const trackBookClick = useTrackExcursionBookClick();
   const canBook = useCanBookExcursion(excursion);
