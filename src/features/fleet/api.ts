@@ -104,7 +104,8 @@ const loadVoyagePositionsEpic = createContentEpic({
   ) =>
     track?.data
       ? [actions.voyagePositionsLoaded(track), actions.loadVoyageEntries(voyageId)]
-      : actions.voyagePositionsLoadFailed("No result in response"),
+      : // A voyage that hasn't begun has no track. Remove the previous voyage from the map.
+        [actions.voyagePositionsLoadFailed("No result in response"), actions.voyageEntriesLoaded([])],
   failureActionCreator: (error) => actions.voyagePositionsLoadFailed(error),
 });
 
@@ -127,7 +128,11 @@ const loadBulletinEpic = createContentEpic({
   successActionCreator: ({ results }: { results: VoyageBulletin[] }) =>
     results[0]?.data
       ? actions.voyageBulletinsLoaded(results)
-      : actions.voyageBulletinsLoadFailed("Bad Bulletin Data Received"),
+      : // Without bulletins, remove those of the previous voyage.
+        [
+          actions.voyageBulletinsLoadFailed("Bad Bulletin Data Received"),
+          !results[0] && actions.voyageBulletinsLoaded([]),
+        ],
   failureActionCreator: (error) => actions.voyageBulletinsLoadFailed(error),
 });
 

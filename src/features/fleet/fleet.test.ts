@@ -17,6 +17,7 @@ import {
   selectVoyageRequest,
   startRefreshMapPolling,
   stopRefreshMapPolling,
+  voyageBulletinsLoaded,
   voyageEntriesLoaded,
   voyagePositionsLoaded,
 } from "./actions";
@@ -188,6 +189,20 @@ test("loads a ship's voyages, then the details of the latest voyage that has sta
   expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual([]);
   expect(await getRequestsAfter(selectVoyageRequest("other"))).toHaveLength(3);
   expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual(februaryRequests);
+});
+
+test("removes the previous voyage from the map and the list if the selected one has no track and no bulletins", async () => {
+  const { dispatch, emitted } = runEpics(connectToShip, () => ({ results: [] }));
+  dispatch(selectVoyageRequest("future"));
+  await advanceMinutes(0.1);
+  const previous = [
+    voyagePositionsLoaded(toContent({ data: { positions: track } })),
+    voyageEntriesLoaded([toContent({ id: "1", data: { date: "2026-01-01" } })]),
+    voyageBulletinsLoaded([toContent({ id: "2", data: {} })]),
+  ];
+  expect(reduce(...previous).map).toMatchObject({ selectedVoyageEntries: [{}], selectedVoyageBulletins: [{}] });
+  const { map } = reduce(...previous, ...emitted.map(([, action]) => action));
+  expect(map).toMatchObject({ selectedVoyageEntries: [], selectedVoyageBulletins: [] });
 });
 
 test("stores the files of expedition documents by title", () => {
