@@ -103,6 +103,7 @@ test("creates one planner card for each part of a land tour", () => {
     type: "TOUR_EVENT",
     tourEvents: [
       tourEvent("FLIGHT", { description: "To Anchorage", ...flight }),
+      tourEvent("FLIGHT", { ...flight, description: "Home", flightCarrierName: undefined, flightNumber: undefined }),
       tourEvent("TRANSFER", { name: "cruisetrain: DENALI" }),
       tourEvent("HOTEL", { name: " * " }),
       tourEvent("HOTEL", {}),
@@ -111,11 +112,12 @@ test("creates one planner card for each part of a land tour", () => {
   };
   expect(toCards(tour).map(({ card }) => card)).toEqual([
     "To Anchorage|09:40||LAND_TOURS_TRAVEL|NA 2",
+    "Home|09:40||LAND_TOURS_TRAVEL|",
     "Cruisetrain: Denali|23:59||LAND_TOURS_TRAIN|",
     "Lunch|23:59||LAND_TOURS_MOUNTAIN|",
   ]);
-  expect(toCards(tour, false)[1]?.card).toContain("LAND_TOURS_BUS");
-  const [transfer] = tour.tourEvents?.slice(1) ?? [];
+  expect(toCards(tour, false)[2]?.card).toContain("LAND_TOURS_BUS");
+  const [transfer] = tour.tourEvents?.slice(2) ?? [];
   const twice = toPlannerItems([{ type: "TOUR_EVENT", tourEvents: [transfer, transfer] as TourEvent[] }], { party });
   expect(new Set(twice.map(({ id }) => id)).size).toBe(2);
   expect(

@@ -107,8 +107,8 @@ function describeDiningItem(item: Reservation) {
 
 const describeFlightItem = ({ flightArrivalTime, flightAirlineReservation }: TourEvent) =>
   toNonEmptyLines(
-    formatMessage(appMessages.arrives, { time: flightArrivalTime }),
-    formatMessage(appMessages.flightReservation, { reservation: flightAirlineReservation }),
+    flightArrivalTime && formatMessage(appMessages.arrives, { time: flightArrivalTime }),
+    flightAirlineReservation && formatMessage(appMessages.flightReservation, { reservation: flightAirlineReservation }),
     formatMessage(appMessages.flightDisclaimer),
   );
 
@@ -135,7 +135,8 @@ function tourEventToPlannerItem(event: TourEvent, index: number, knowsTrains: bo
       isFlight: true,
       title: description,
       startTime: parseDateUtc(`${event.flightDate} ${event.flightDepartureTime}`, "yyyy-MM-dd h:mm a"),
-      location: `${event.flightCarrierName} ${event.flightNumber}`,
+      // The airline and the flight number are missing until the flight has been booked.
+      location: [event.flightCarrierName, event.flightNumber].filter(Boolean).join(" "),
       description: describeFlightItem(event),
     };
   }

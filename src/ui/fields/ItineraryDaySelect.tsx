@@ -25,7 +25,7 @@ interface ItineraryDaySelectProps {
 export const itineraryDayOptions = (days: readonly ItineraryDay[]) =>
   days.map(({ date, dayDescription }, index) => ({
     value: String(index),
-    title: `${date.toFormat("MMM dd")}: ${dayDescription}`,
+    title: [date.toFormat("MMM dd"), dayDescription].filter(Boolean).join(": "),
   }));
 
 const isMidnight = (time: DateTime) => time.hour === 0 && time.minute === 0;
