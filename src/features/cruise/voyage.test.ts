@@ -19,7 +19,7 @@ import {
 } from "./actions";
 import { epics } from "./epics";
 import { summarizeBookingItinerary } from "./itinerary/summarizeBookingItinerary";
-import { guestActionActions, portsActions, reducers } from "./reducers";
+import { bookingItinerariesActions, guestActionActions, portsActions, reducers } from "./reducers";
 
 const NOW = "2026-03-10T10:00:00Z";
 const booking = { bookingNumber: "QPC402", shipCode: "QP", sailDate: "20260401", disembarkationDate: "20260408" };
@@ -101,6 +101,16 @@ test("requests each itinerary and port only once when several cards need it", ()
     (path) => /(?:bookingNumber\/|id:)(\w+)/.exec(path)?.[1],
   );
   expect(keys).toEqual(["A", "B", "SEA", "KTN"]);
+});
+
+test.each([
+  ["doesn't store an empty itinerary, so that it is requested again", [], 0],
+  ["stores the ports of a published itinerary", [{ date, embarkDay: true, dayDescription: "Seattle" }], 1],
+])("%s", (_, days, storedCount) => {
+  const { dispatch, emitted } = createEpicTestStore(epics, { getJson: () => of(days) });
+  dispatch(fetchBookingItinerary("A"));
+  const stored = emitted.filter(([, action]) => bookingItinerariesActions.fetchBookingItinerarySuccess.match(action));
+  expect(stored).toHaveLength(storedCount);
 });
 
 const reduceApp = combineSliceReducers("app", [reducers]);

@@ -136,7 +136,10 @@ const fetchBookingItineraryEpic = runEpicPerKey(
     apiPath: ({ payload }) => getBookingItineraryPath(payload),
     options: { filter: ({ payload }) => !!payload },
     successActionCreator: (days: ItineraryDayRecord[], _state, { payload: bookingNumber }) =>
-      bookingItinerariesActions.fetchBookingItinerarySuccess({ bookingNumber, ...summarizeBookingItinerary(days) }),
+      // A stored itinerary isn't requested again, so don't store an empty one. Its ports may be published later.
+      days.length
+        ? bookingItinerariesActions.fetchBookingItinerarySuccess({ bookingNumber, ...summarizeBookingItinerary(days) })
+        : null,
   }),
   (action) => (fetchBookingItinerary.match(action) ? action.payload : undefined),
 );
