@@ -1,10 +1,20 @@
+import styled from "@emotion/styled";
 import { type ElementType, Fragment, type ReactNode, useMemo } from "react";
 import { Body2 } from "#ui/text/Typography";
 
 const DROPPED_TAGS = ["SCRIPT", "STYLE"];
 
+const LineBreak = () => <br />;
+const ListItem = styled.div({ display: "list-item", marginLeft: "1.25em" });
+
 /** Components for the supported HTML elements. Other elements are replaced by their text. */
-const COMPONENTS_BY_TAG: Record<string, ElementType | undefined> = { P: Body2, STRONG: "b" };
+const COMPONENTS_BY_TAG: Record<string, ElementType | undefined> = {
+  P: Body2,
+  STRONG: "b",
+  BR: LineBreak,
+  DIV: "div",
+  LI: ListItem,
+};
 
 const toReactNodes = (nodes: NodeListOf<ChildNode>): ReactNode[] =>
   [...nodes].map((node, index) => {
@@ -16,7 +26,7 @@ const toReactNodes = (nodes: NodeListOf<ChildNode>): ReactNode[] =>
   });
 
 /**
- * Renders HTML from the content service, keeping only its paragraphs and bold text. `DOMParser` runs no scripts and
+ * Renders HTML from the content service, keeping only its lines, lists and bold text. `DOMParser` runs no scripts and
  * loads no resources.
  */
 export function Cruise101RichText({ content = "" }: { content?: string }) {
