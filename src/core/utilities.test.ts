@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { durationMinutesText, durationText, servicesOverlap } from "./durations";
+import { htmlToPlainText } from "./htmlToPlainText";
 import { formatAmount, sumByCurrency } from "./money";
 import { scrollDimFilter } from "./numbers";
 import { flattenObject } from "./records";
@@ -45,6 +46,8 @@ test.each<[unknown, unknown]>([
   [normalizeLoyaltyText("Four Star Member"), "4 Star Tollard"],
   [normalizeLoyaltyText("NEW MEMBER"), ""],
   [formatUsPhone("2065551234"), "(206) 555-1234"],
+  [htmlToPlainText("<b>Tea</b> &amp;<br/>Trivia"), "Tea & Trivia"],
+  [htmlToPlainText("<ul><li>Hat</li><li>Water</li></ul>"), "Hat Water"],
   [stringHash("abc"), 96354],
   [pathSegmentAfter("content/dining/lido/x", "dining"), "lido"],
   [pathSegmentAfter("content/dining/dining/x", "dining"), "dining"],
