@@ -107,6 +107,7 @@ test("lists upcoming tickets for shows and excursions in chronological order", (
     ({ idTourDprt, departDateString, departTimeString, countGuests: 2 }) as ShorexTicket;
   const createEvent = (id: string, startTime: string, endTime?: string) => ({
     id,
+    title: "Rock &amp; Roll",
     startTime: DateTime.fromISO(startTime, { zone: "utc" }),
     endTime: endTime ? DateTime.fromISO(endTime, { zone: "utc" }) : undefined,
     guests: [{}],
@@ -128,6 +129,7 @@ test("lists upcoming tickets for shows and excursions in chronological order", (
     ["far", "Thursday, Mar 12, 2026, 9:00 AM"],
     ["late", "Thursday, Mar 12, 2026, 1:30 PM"],
   ]);
+  expect(tickets[0]?.title).toBe("Rock & Roll");
 });
 
 test("a show ticket shows the number of the guest's onboard card", () => {

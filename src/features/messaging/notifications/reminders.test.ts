@@ -157,6 +157,11 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone in the time 
     ],
     ["a show", { schedule: { EVENT: [createShow("21:00")] } }, ["1 Show 05-12T20:45"]],
     [
+      "a show with HTML in its title",
+      { schedule: { EVENT: [{ ...createShow("21:00"), title: "Rock &amp; <b>Roll</b>" }] } },
+      ["1 Rock & Roll 05-12T20:45"],
+    ],
+    [
       "a show without a title, followed by another show",
       { schedule: { EVENT: [{ ...createShow("21:00"), title: undefined }, createShow("22:00", "E2")] } },
       ["1  05-12T20:45", "2 Show 05-12T21:45"],

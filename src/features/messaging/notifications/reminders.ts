@@ -1,6 +1,7 @@
 import type { DateTime } from "luxon";
 import type { IntlShape } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
+import { htmlToPlainText } from "#core/htmlToPlainText";
 import { makeComparator } from "#core/sorting";
 import { formatTime, parseIsoUtc } from "#core/time";
 import type { ExistingNotification, NotificationData } from "#native/notifications/ExistingNotification";
@@ -149,7 +150,7 @@ function buildEventReminder(item: ScheduledEvent, intl: IntlShape): Reminder {
   // The ship may have moved the event since the guest saved it.
   const startTime = getUpdatedStartTime(item);
   return {
-    title,
+    title: htmlToPlainText(title),
     text: intl.formatMessage(appMessages.eventReminderMessage, {
       time: startTime && formatTime(startTime),
       location: event?.location ?? item.location,

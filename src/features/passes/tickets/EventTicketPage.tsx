@@ -2,6 +2,7 @@ import { useSelector } from "react-redux";
 import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { htmlToPlainText } from "#core/htmlToPlainText";
 import { joinNames } from "#core/text";
 import { formatTime } from "#core/time";
 import { selectXDiningEventsWithDetails } from "#state/selectors/events";
@@ -16,7 +17,7 @@ export function EventTicketPage() {
   const event = useSelector(selectXDiningEventsWithDetails).find(({ id }) => String(id) === eventID);
   const header = {
     date: event?.startTime.isValid ? formatDateWithWeekday(event.startTime) : "",
-    title: event?.title ?? "",
+    title: htmlToPlainText(event?.title),
     location: event?.location ?? "",
   };
   return (

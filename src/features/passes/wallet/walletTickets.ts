@@ -1,4 +1,5 @@
 import { DateTime } from "luxon";
+import { htmlToPlainText } from "#core/htmlToPlainText";
 import { formatTime, parseDateUtc } from "#core/time";
 import type { ShorexTicket } from "#state/types/excursions";
 import { formatTicketTime } from "../tickets/ticketTexts";
@@ -52,7 +53,7 @@ function eventToWalletTicket({ id, startTime, endTime, title, location, guests }
     key: String(id),
     destination: `/account/wallet/eventticket/${id}`,
     bodyContent: [startTime.isValid && formatLongDate(startTime), times.join(" - ")].filter(Boolean).join(", "),
-    title,
+    title: htmlToPlainText(title),
     location,
     ticketCount: guests.length,
   };
