@@ -9,7 +9,7 @@ import type { RootState } from "#state/RootState";
 import type { PartyMember, ScheduleItem } from "#state/types/account";
 import phoneScript from "../../../../simulator/phone.js?raw";
 import type { PrebookingMessage } from "./prebookingNotifications";
-import { diningReminders } from "./reminders";
+import { diningReminders, findMovedDiningNotifications } from "./reminders";
 import { runInSequence } from "./runInSequence";
 import { updateScheduledNotifications } from "./updateScheduledNotifications";
 
@@ -302,6 +302,14 @@ test.each<[string, Situation, Situation, string[]]>([
   expect(summarize(await runUpdate(after))).toEqual(expected);
 });
 
+test("updates an event's reminder when the ship moves the event to another place", async () => {
+  await runUpdate({ schedule: { EVENT: [createShow("21:00")] } });
+  const [reminder] = await runUpdate({
+    schedule: { EVENT: [createShow("21:00", "E1", { id: "E1", location: "Lounge" })] },
+  });
+  expect(reminder?.body).toBe("starts at 9:00 PM - Lounge");
+});
+
 test("schedules each reminder only once when two updates overlap", async () => {
   const situation = { schedule: { SHOREX: [createTour()], EVENT: [createShow("21:00")] } };
   const [, held = []] = await Promise.all([runUpdate(situation), runUpdate(situation)]);
@@ -334,19 +342,20 @@ test("keeps the scheduled notifications if the ship's time is unknown", async ()
   expect(summarize(await getLocalNotifications())).toEqual(["1 Show 05-12T20:45"]);
 });
 
+const createTable = (id: number, time: string, more: ScheduleItem = {}) => ({
+  id,
+  name: "Kelvo",
+  date: "2026-05-12",
+  time,
+  mealPeriod: "DINNER",
+  restaurantKey: "K",
+  totalGuests: 2,
+  passengers: ["100"],
+  users: ["100"],
+  ...more,
+});
+
 test("adds a morning reminder for the guest's first dining reservation of the day", () => {
-  const createTable = (id: number, time: string, more: ScheduleItem = {}) => ({
-    id,
-    name: "Kelvo",
-    date: "2026-05-12",
-    time,
-    mealPeriod: "DINNER",
-    restaurantKey: "K",
-    totalGuests: 2,
-    passengers: ["100"],
-    users: ["100"],
-    ...more,
-  });
   const state = createState({
     schedule: {
       DINING: [
@@ -365,4 +374,14 @@ test("adds a morning reminder for the guest's first dining reservation of the da
     [1, "20:45", "Your dining reservation is at 9:00 PM"],
     [5, "08:15", "Your dining reservation is at 8:30 AM"],
   ]);
+});
+
+test("replaces both reminders for a dining reservation whose time has changed", () => {
+  const createStateWithTables = (...DINING: ScheduleItem[]) => createState({ schedule: { DINING } });
+  const before = createStateWithTables(createTable(1, "19:00"), createTable(2, "20:00", { date: "2026-05-13" }));
+  const held = diningReminders(before, [], intl).map((reminder, index) => ({ ...reminder, id: index + 1 }));
+  const findMovedIds = (...tables: ScheduleItem[]) =>
+    findMovedDiningNotifications(createStateWithTables(...tables), held, intl).map(({ id }) => id);
+  expect(findMovedIds(createTable(1, "19:00"), createTable(2, "20:00", { date: "2026-05-13" }))).toEqual([]);
+  expect(findMovedIds(createTable(1, "21:00"), createTable(2, "20:00", { date: "2026-05-13" }))).toEqual([1, 2]);
 });

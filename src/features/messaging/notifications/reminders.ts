@@ -173,7 +173,7 @@ export const eventReminders = (
     .filter(({ event }) => !hasNotificationFor(pendingNotifications, "eventId", event?.id))
     .map((item) => buildEventReminder(item, intl));
 
-/** Returns the reminders for events that the ship has moved, each with its new time and text. */
+/** Returns the reminders for events whose time or place has changed, each with its new time and text. */
 export function findMovedEventNotifications(
   state: RootState,
   pendingNotifications: readonly ExistingNotification[],
@@ -183,8 +183,10 @@ export function findMovedEventNotifications(
   return pendingNotifications.flatMap((notification) => {
     const { eventId, notifyTime } = notification.data ?? {};
     const current = currentReminders.find(({ data }) => String(data.eventId) === String(eventId));
-    if (!current?.data.notifyTime || current.data.notifyTime === notifyTime) return [];
-    return [{ ...notification, ...current }];
+    if (!current?.data.notifyTime) return [];
+    // The text contains the place.
+    const isUnchanged = current.data.notifyTime === notifyTime && current.text === notification.body;
+    return isUnchanged ? [] : [{ ...notification, ...current }];
   });
 }
 
@@ -219,10 +221,7 @@ interface Table {
 const getDiningNotificationDestination = ({ info, restaurantKey, restaurantCode, restaurant }: Table) =>
   `/dining/${info?.restaurantKey ?? restaurantKey ?? restaurantCode ?? restaurant?.restaurantKey ?? ""}`;
 
-/**
- * Returns a reminder 15 minutes before each meal, and another one in the morning for the first meal of a day. Reminders
- * that are already scheduled keep their time, even if the reservation's time has changed.
- */
+/** Returns a reminder 15 minutes before each meal, and another one in the morning for the first meal of a day. */
 export function diningReminders(
   state: RootState,
   pendingNotifications: readonly ExistingNotification[],
@@ -263,3 +262,24 @@ export function diningReminders(
       return [reminder, buildReminder(morning, morningText, { reminderType: "diningDaily" })];
     });
 }
+
+const isMorningReminder = ({ data }: Pick<ExistingNotification, "data">) => data?.reminderType === "diningDaily";
+
+/**
+ * Returns the notifications about reservations whose time has changed. They must be replaced, because their texts
+ * contain the time.
+ */
+export const findMovedDiningNotifications = (
+  state: RootState,
+  pendingNotifications: readonly ExistingNotification[],
+  intl: IntlShape,
+) =>
+  diningReminders(state, [], intl).flatMap((current) => {
+    if (isMorningReminder(current)) return [];
+    const { reservationId, notifyTime } = current.data;
+    const held = pendingNotifications.filter(({ data }) => String(data?.reservationId) === String(reservationId));
+    const heldTimes = held
+      .filter((notification) => !isMorningReminder(notification))
+      .map(({ data }) => data?.notifyTime);
+    return heldTimes.length > 0 && !heldTimes.includes(notifyTime) ? held : [];
+  });

@@ -31,6 +31,7 @@ import {
 import {
   diningReminders,
   eventReminders,
+  findMovedDiningNotifications,
   findMovedEventNotifications,
   findMovedShorexNotifications,
   shorexReminders,
@@ -82,7 +83,9 @@ function diffPrebookingNotifications(
 export async function updateScheduledNotifications(state: RootState, intl: IntlShape) {
   logNotifications("start updateScheduledNotifications");
   const pendingNotifications = parseNotificationData(await getPendingNotifications());
-  const { dining, shorex, events, prebooking } = splitNotificationsByKind(pendingNotifications);
+  const { dining: allDining, shorex, events, prebooking } = splitNotificationsByKind(pendingNotifications);
+  const movedDining = HAS_DINING_REMINDERS ? findMovedDiningNotifications(state, allDining, intl) : [];
+  const dining = allDining.filter((notification) => !movedDining.includes(notification));
   const moved = [
     ...findMovedShorexNotifications(state, shorex, intl),
     ...findMovedEventNotifications(state, events, intl),
@@ -115,6 +118,7 @@ export async function updateScheduledNotifications(state: RootState, intl: IntlS
     [...updates, ...prebookingChanges.updates],
     [...additions, ...prebookingChanges.additions],
     [
+      ...movedDining.map(({ id }) => id),
       ...staleDiningNotificationIds(state, dining),
       ...staleShorexNotificationIds(state, shorex),
       ...overdueIds,
