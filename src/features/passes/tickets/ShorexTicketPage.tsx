@@ -53,7 +53,11 @@ export function ShorexTicketPage() {
               },
               { label: formatMessage(appMessages.ship), value: ticket.shipName },
               { label: formatMessage(appMessages.roomNumber), value: cabin },
-              { label: formatMessage(appMessages.meetingTime), value: formatTimeOrLeisure(ticket.meetingTimeString) },
+              // An excursion without a meeting time may still have a fixed departure time.
+              !!ticket.meetingTimeString && {
+                label: formatMessage(appMessages.meetingTime),
+                value: formatTimeOrLeisure(ticket.meetingTimeString),
+              },
               {
                 label: formatMessage(appMessages.flightDepartureTime),
                 value: formatTimeOrLeisure(ticket.departTimeString),
