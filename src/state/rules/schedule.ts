@@ -129,12 +129,13 @@ export const getExcursionReservations = (
   today: DateTime | null,
 ) =>
   schedule.SHOREX.filter((item) => isForGuest(guests, item.bookedUsers, item.waitingUsers)).map((item) => {
-    const start = parseIsoUtc(`${item.dateDprt}T${item.timeDprt || "00:00"}`);
+    const departure: DateTime = parseIsoUtc(`${item.dateDprt}T${item.timeDprt}`);
+    // Guests on the waitlist have no ticket yet.
+    const hasTicket = !!item.bookedUsers?.length;
     return {
       ...item,
-      timeDprt: item.timeDprt && item.timeDprt !== AT_YOUR_LEISURE_TIME ? start : undefined,
-      // Without a departure time, `start` is midnight. On the day of the excursion, it is equal to `today`.
-      ...(today && { linkToWallet: isSailing && start >= today }),
+      timeDprt: departure.isValid && item.timeDprt !== AT_YOUR_LEISURE_TIME ? departure : undefined,
+      ...(today && { linkToWallet: isSailing && hasTicket && parseIsoUtc(item.dateDprt) >= today }),
     };
   });
 

@@ -174,11 +174,17 @@ test.each([
   ["started earlier today", "2026-05-12", "09:00", "/account/wallet/shorexticket/7"],
   ["can start at any time today, sent as 00:07", "2026-05-12", "00:07", "/account/wallet/shorexticket/7"],
   ["can start at any time today, sent without a time", "2026-05-12", "", "/account/wallet/shorexticket/7"],
+  ["can start at any time today, sent as text", "2026-05-12", "TBD", "/account/wallet/shorexticket/7"],
   ["started yesterday", "2026-05-11", "23:00", "/shorex/7"],
   ["could start at any time yesterday", "2026-05-11", "", "/shorex/7"],
 ])("My Itinerary links to an excursion's ticket until the end of its day: %s", (_, dateDprt, time, url) => {
   const state = onBoard("12:00", { SHOREX: [{ ...shorex(time, [userID]), dateDprt }] });
   expect(selectMyItineraryByDate(state)[dateDprt]).toMatchObject([{ url }]);
+});
+
+test("My Itinerary links to an excursion's own page while the guest is on the waitlist", () => {
+  const state = onBoard("12:00", { SHOREX: [{ ...shorex("14:00", []), waitingUsers: [userID] }] });
+  expect(selectMyItineraryByDate(state)["2026-05-12"]).toMatchObject([{ url: "/shorex/7" }]);
 });
 
 test("itinerary items count as past one hour after they start", () => {
