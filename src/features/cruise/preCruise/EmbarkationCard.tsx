@@ -1,4 +1,5 @@
 import styled from "@emotion/styled";
+import { useId } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
@@ -29,6 +30,7 @@ const isStateroomUnassigned = (text?: string) => !text?.trim() || text.trim().to
 export function EmbarkationCard(props: Props) {
   const { stateroom, musterStation, embarkPort, embarkPier, onViewBoardingPass, onDirectionsClick } = props;
   const { formatMessage } = useIntl();
+  const locationId = useId();
   const portAndPier = [embarkPort, embarkPier].map((text) => text.trim());
   const hasLocation = portAndPier.every(Boolean);
   const guaranteedTooltip = formatMessage(appMessages.embarkationCardGuaranteedStateroomTooltip);
@@ -67,10 +69,12 @@ export function EmbarkationCard(props: Props) {
           type="button"
           disabled={!hasLocation}
           aria-label={formatMessage(appMessages.embarkationCardLocationAriaLabel)}
+          // The label hides the button's text from screen readers.
+          aria-describedby={locationId}
           onClick={copyLocation}
         >
           <LocationIcon />
-          <span>
+          <span id={locationId}>
             {(portAndPier.some(Boolean) ? portAndPier : [""]).map((place, index) => (
               <Body2 key={index ? "pier" : "port"} component="span" display="block" color="secondary">
                 {toTitleCaseKeepAbbreviations(place) || "–"}
