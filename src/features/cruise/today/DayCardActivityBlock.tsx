@@ -85,7 +85,7 @@ export function DayCardActivityBlock({ boarding }: Props) {
           </Body2>
         </Row>
       )}
-      {activity && <ActivityRow activity={activity} />}
+      {activity && <ActivityRow key={activity.id} activity={activity} />}
       {!activity && !boarding && isScheduleKnown && (
         <Body2 as="div" italic>
           {formatMessage(appMessages.noActivities, {
