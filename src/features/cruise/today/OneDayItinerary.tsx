@@ -53,8 +53,8 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
 
   const boardingWindow = getBoardingWindow(pass?.sailDateTime, now, day);
   // Before the voyage, show the day on which the guest boards the ship. That isn't always the first day of the
-  // itinerary, because some voyages begin on land.
-  const date = day?.date ?? boardingWindow?.date;
+  // itinerary, because some voyages begin on land. Until the guest has a boarding pass, show the first day.
+  const date = day?.date ?? boardingWindow?.date ?? firstDay.date;
   const allAboard =
     day?.allAboardTime?.toFormat("h:mm a") ?? (day?.embarkDay ? DEFAULT_EMBARKATION_DAY_TIME : undefined);
   const badge = allAboard
@@ -79,7 +79,7 @@ export function OneDayItinerary({ dayItinerary: day, portInfo }: Props) {
       </Picture>
       <Column>
         <div>
-          <Body2 bold>{(date ?? firstDay.date).toLocaleString(DateTime.DATE_HUGE)}</Body2>
+          <Body2 bold>{date.toLocaleString(DateTime.DATE_HUGE)}</Body2>
           <TitleRow>
             <H2 margin="0" fontSize="1.5rem" style={{ flex: "1 1 10rem" }}>
               {formatMessage(appMessages.day)} {getVoyageDayNumber(days, date)} - {place}
