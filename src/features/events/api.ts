@@ -205,8 +205,9 @@ const cancelXDiningEventReservation = createApiEpic({
       map((entry) => !entry),
     ),
   successActionCreator: (_reply, state) => getScheduleRefreshActions(state),
-  failureActionCreator: () => [
-    openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary)),
+  failureActionCreator: ({ status }) => [
+    // A 404 means that the seats have already been cancelled, e.g. by a companion.
+    status !== 404 && openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary)),
     forceScheduleRefresh(),
   ],
 });

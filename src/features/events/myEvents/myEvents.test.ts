@@ -376,6 +376,7 @@ test("reloads the schedule on any network after event seats are reserved or canc
 
 test.each([
   ["rejected by the server", Object.assign(new Error(), { status: 409 }), 1],
+  ["not needed any more, because a companion has cancelled", Object.assign(new Error(), { status: 404 }), 0],
   ["successful, but the response was lost", new Error(), 0],
 ])("shows an error only if the cancellation of event seats has failed: %s", async (_name, response, errors) => {
   const { dispatch, emitted } = runEpics({ remove: () => response });
