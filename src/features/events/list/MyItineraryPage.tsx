@@ -23,6 +23,7 @@ import { selectIsScheduleKnown, selectMyItineraryForSelectedDate } from "#state/
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageMessage } from "#ui/layout/PageMessage";
@@ -65,6 +66,7 @@ export const MyItineraryPage = withNativeModal(function MyItineraryPage({
   const items = isTicketingEnabled ? allItems : allItems.filter(({ type }) => type !== XDINING_EVENT);
   const isScheduleKnown = useSelector(selectIsScheduleKnown);
   const isLoading = (useIsWaitingFor(ITINERARY_REQUESTS) && !items.length) || !isScheduleKnown;
+  const isOffline = useIsOffline();
   const isCancellingReservation = useIsWaitingFor(CANCELLATION_REQUESTS);
   const handlers = useMyEventHandlers(nativeModal);
 
@@ -74,6 +76,8 @@ export const MyItineraryPage = withNativeModal(function MyItineraryPage({
   }
   if (featureState === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
   if (featureState === FEATURE_STATES.ON_SHIP_UNAUTH) return <RedirectModal />;
+  // Offline, the plans can't be loaded, so placeholders would never disappear.
+  if (!isScheduleKnown && isOffline) return <PageMessage title={formatMessage(appMessages.connectionRequired)} />;
   if (isLoading) return <PlaceholderRows count={3} />;
   const loadingOverlay = <LoadingOverlay display={isCancellingReservation} />;
   if (!isDefaultView) {

@@ -9,6 +9,7 @@ import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { useAreEventsAvailable } from "../useAreEventsAvailable";
 import { DailyPlannerActivityList } from "./DailyPlannerActivityList";
 import { DayCard } from "./DayCard";
+import { MissingDaysMessage } from "./MissingDaysMessage";
 import { PlannerColumn } from "./PlannerColumn";
 import { usePlannerDay } from "./PlannerDayContext";
 
@@ -24,7 +25,7 @@ export function DailyPlannerTab() {
     return <AnchorPage pageId="events" pageRoot={brandAssetFolder} />;
   }
   const [firstPort, ...otherPorts] = days;
-  if (!firstPort) return null;
+  if (!firstPort) return <MissingDaysMessage />;
   return (
     <>
       <HiddenPageHeading>{title}</HiddenPageHeading>

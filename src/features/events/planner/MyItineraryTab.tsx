@@ -29,6 +29,7 @@ import { DayCard } from "./DayCard";
 import { EventActivityCard } from "./EventActivityCard";
 import { EventOptionsDrawer } from "./EventOptionsDrawer";
 import { HourGroups } from "./HourGroups";
+import { MissingDaysMessage } from "./MissingDaysMessage";
 import { PlannerCard } from "./PlannerCard";
 import { PlannerColumn } from "./PlannerColumn";
 import { usePlannerDay } from "./PlannerDayContext";
@@ -53,7 +54,7 @@ export function MyItineraryTab() {
   // `DailyPlannerPage` prompts these guests to sign in or to add their booking.
   if (featureState === FEATURE_STATES.ON_SHIP_NO_MATCH || featureState === FEATURE_STATES.ON_SHIP_UNAUTH) return null;
   const [firstPort] = days;
-  if (!firstPort) return null;
+  if (!firstPort) return <MissingDaysMessage />;
   return (
     <>
       <HiddenPageHeading>{title}</HiddenPageHeading>
