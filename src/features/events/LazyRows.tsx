@@ -16,7 +16,8 @@ export function LazyRows({ isFirst, height, children }: Props) {
   useEffect(() => {
     const element = placeholderRef.current;
     if (isNear || !element) return;
-    const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && setIsNear(true), {
+    // On a busy phone, the observer reports several changes at once, the oldest first.
+    const observer = new IntersectionObserver((entries) => setIsNear(entries.some((entry) => entry.isIntersecting)), {
       // `rootMargin` only works if `root` is the element that scrolls.
       root: element.closest("#scroll-container"),
       rootMargin: "1000px 0px",
