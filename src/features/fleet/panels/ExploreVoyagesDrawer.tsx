@@ -1,5 +1,5 @@
 import styled from "@emotion/styled";
-import type { ReactNode } from "react";
+import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { systemColors } from "#brand/theme/systemColors";
@@ -21,12 +21,22 @@ export function ExploreVoyagesDrawer({ isOpen, onChange, children }: Props) {
     onSwipeUp: () => onChange(true),
     onSwipeDown: () => onChange(false),
   });
+  const titleRef = useRef<HTMLButtonElement>(null);
+  const contentRef = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    // An element in the closed drawer can't keep the focus. Without this, it would be lost when the guest selects a row.
+    if (!isOpen && contentRef.current?.contains(document.activeElement)) {
+      titleRef.current?.focus({ preventScroll: true });
+    }
+  }, [isOpen]);
   return (
     <Drawer data-open={isOpen || undefined} data-keeps-touch>
-      <Title type="button" aria-expanded={isOpen} onClick={() => onChange(!isOpen)} {...swipeHandlers}>
+      <Title ref={titleRef} type="button" aria-expanded={isOpen} onClick={() => onChange(!isOpen)} {...swipeHandlers}>
         {formatMessage(appMessages.exploreVoyages)}
       </Title>
-      <Content inert={!isOpen}>{children}</Content>
+      <Content ref={contentRef} inert={!isOpen}>
+        {children}
+      </Content>
     </Drawer>
   );
 }
