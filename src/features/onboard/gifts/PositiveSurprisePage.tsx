@@ -54,9 +54,7 @@ function Gift({ offerId, status }: OfferMessage) {
           {formatMessage(appMessages.unknownError)}
         </Body1>
       )}
-      {!isLoading && offer && !offer.error && offer.amount !== undefined && (
-        <OfferDetailLayout offer={offer} givenStatus={status} />
-      )}
+      {!isLoading && offer && !offer.error && <OfferDetailLayout offer={offer} givenStatus={status} />}
     </MinHeightPage>
   );
 }
