@@ -61,6 +61,16 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     { keel: { name: "The Keel", showLocation: true, location: "By keel" } },
   ],
   [
+    "keeps the location of a lounge whose own record is incomplete",
+    [
+      cruiseLoungesActions.populateLoungesAction(
+        createRecord({ lounges: [createLounge("bow")] }, { references: { [createLounge("bow").lounge.pathRef]: {} } }),
+      ),
+    ],
+    ({ cruise }) => cruise.lounges.bow?.location,
+    "By bow",
+  ],
+  [
     "lists a lounge's ships by name, without duplicates",
     [createLoungeShipsAction("keel", "QP", "QB", "qp", "XX")],
     ({ cruise }) => cruise.shipsForLounge,

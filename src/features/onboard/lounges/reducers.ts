@@ -60,7 +60,8 @@ function toLoungeLocationEntries({ data, references }: LoungeLocationsRecord) {
         key,
         {
           name: referencedLounge.name,
-          showLocation: referencedLounge.data.showLocation as boolean | undefined,
+          // Editors may not have completed the lounge's record yet.
+          showLocation: referencedLounge.data?.showLocation as boolean | undefined,
           location,
         },
       ],
