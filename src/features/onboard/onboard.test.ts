@@ -4,6 +4,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { updateActiveShip } from "#state/actions/ship";
 import { combineSliceReducers } from "#state/combineSliceReducers";
 import { getGiftStatus } from "#state/rules/gifts";
+import { guidedFeatureActions } from "#state/slices/guidedFeatures";
 import { addPromptDate, getSurveyUrlSuccess, userRated } from "./actions";
 import type { ContributionOption } from "./crewAppreciation/contribution";
 import { getContributionTotal } from "./crewAppreciation/contribution";
@@ -81,6 +82,20 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     [createLoungeShipsAction("keel", "QP"), populateShipsForLoungeAction({ lounge: "bow" })],
     ({ cruise }) => cruise.shipsForLounge,
     {},
+  ],
+  [
+    "stores a guide's page even if another guide is incomplete",
+    [
+      guidedFeatureActions.featureActions.fetchGuidedPagesSuccess([
+        createRecord({ features: [{}, { guidedPage: { pathRef: "a" } }] }, { references: { a: { id: "a" } } }),
+        createRecord(
+          { features: [{ guidedPage: { pathRef: "b" } }] },
+          { references: { b: { id: "b", root: "qmr", data: { headline: "Wi-Fi" } } } },
+        ),
+      ]),
+    ],
+    ({ app }) => Object.values(app.pageCollection).map(({ headline }) => headline),
+    ["Wi-Fi"],
   ],
   [
     "detects whether FAQ questions are grouped by category",

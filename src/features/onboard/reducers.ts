@@ -42,7 +42,11 @@ const pageCollectionReducer = createReducer<PageCollection>({}, (builder) =>
       addPages(
         pages,
         payload.flatMap(({ data, references }) =>
-          (data.features ?? []).flatMap(({ guidedPage }) => references?.[guidedPage.pathRef] ?? []),
+          (data.features ?? []).flatMap(({ guidedPage }) => {
+            const page = references?.[guidedPage?.pathRef ?? ""];
+            // Leave out pages that editors haven't completed yet. Otherwise, no guide would be stored.
+            return page?.data ? page : [];
+          }),
         ),
       ),
     ),

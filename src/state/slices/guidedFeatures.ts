@@ -25,16 +25,16 @@ const active = createSlice({
 });
 
 export type GuidedFeatureRecord = ContentRecord<{
-  features?: { guidedPage: { pathRef: string }; template: string }[];
+  features?: { guidedPage?: { pathRef?: string }; template: string }[];
 }> & {
   references?: Record<string, PageRecord>;
 };
 
-/** Returns undefined if any page of the guide is missing. */
+/** Returns undefined if any page of the guide is missing, or hasn't been completed by the editors. */
 function toGuidedFeature({ id, name, path, root, data, references }: GuidedFeatureRecord): GuidedFeature | undefined {
   const pages = data.features?.flatMap(({ guidedPage, template }) => {
-    const page = references?.[guidedPage.pathRef];
-    return page ? [{ pageKey: joinKey(root, page.id), template }] : [];
+    const page = references?.[guidedPage?.pathRef ?? ""];
+    return page?.data ? [{ pageKey: joinKey(root, page.id), template }] : [];
   });
   return pages?.length && pages.length === data.features?.length ? { id, name, path, root, pages } : undefined;
 }

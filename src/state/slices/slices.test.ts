@@ -153,7 +153,11 @@ test.each<[string, UnknownAction[], (state: Tree) => unknown, unknown]>([
     [
       featureActions.fetchGuidedPagesSuccess([
         content("broken", {}),
-        content("tour", { features: [{ guidedPage: { pathRef: "p" }, template: "Guide" }] }, { p: { id: "a" } }),
+        content(
+          "tour",
+          { features: [{ guidedPage: { pathRef: "p" }, template: "Guide" }] },
+          { p: { id: "a", data: {} } },
+        ),
       ]),
     ],
     ({ app }) => Object.keys(app.guidedFeatures.features),
