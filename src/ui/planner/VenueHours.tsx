@@ -56,6 +56,17 @@ export function VenueHours(props: Props) {
   });
 }
 
+/**
+ * Returns the sorted entries, each with a unique key. A venue can have several records with the same hours, e.g. as a
+ * restaurant and as a bar. These hours are listed only once.
+ */
+const getDistinctHours = (hours: readonly HoursEntry[]) =>
+  new Map(
+    [...hours]
+      .sort(compareHoursEntries)
+      .map((entry) => [[entry.subtext, entry.startTime, entry.endTime, entry.open24Hours].join(), entry]),
+  );
+
 interface VenueEntryProps extends Props {
   venue: ReturnType<typeof selectOpeningHoursForSelectedDate>[number];
 }
@@ -86,8 +97,8 @@ function VenueEntry({ venue, renderDeck, onLeave }: VenueEntryProps) {
       </H5>
       {venueName !== IN_SUITE_DINING && deckNumber && renderDeck(deckNumber)}
       <Hours>
-        {[...selectedDateHours].sort(compareHoursEntries).map((entry) => (
-          <Body2 key={JSON.stringify(entry)} component="li">
+        {[...getDistinctHours(selectedDateHours)].map(([key, entry]) => (
+          <Body2 key={key} component="li">
             {entry.subtext && <Meal>{entry.subtext}: </Meal>}
             <HoursText {...entry} />
           </Body2>

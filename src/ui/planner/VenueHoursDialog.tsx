@@ -3,6 +3,7 @@ import { useCallback, useEffect } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { uniqueByDate } from "#core/time";
 import { getOpeningHours } from "#state/actions/events";
 import { setPageTitle } from "#state/actions/screen";
 import { setSelectedDate } from "#state/actions/ship";
@@ -55,7 +56,7 @@ function VenueHoursModal({ onClose }: { onClose: () => void }) {
 
   const days = useSelector(selectEventDatePickerOptions);
   const selected = useSelector(selectSelectedItineraryDate)?.toISODate() ?? undefined;
-  const options = days.map(({ date, isToday, atSea }) => {
+  const options = uniqueByDate(days).map(({ date, isToday, atSea }) => {
     const day = isToday ? formatMessage(appMessages.today) : date.toFormat("cccc, LLLL d");
     return {
       value: date.toISODate() ?? "",
