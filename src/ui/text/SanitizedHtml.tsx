@@ -42,6 +42,15 @@ function useSanitizer(isNeeded: boolean) {
   return sanitizer;
 }
 
+/** Scrolls to the target of a link within the page. Also focuses it so that screen readers continue from there. */
+function jumpToElement(id: string) {
+  const target = document.getElementById(id);
+  if (!target) return;
+  if (target.tabIndex < 0) target.tabIndex = -1;
+  target.focus({ preventScroll: true });
+  target.scrollIntoView();
+}
+
 /**
  * Removes dangerous code from a server's HTML and renders the result. No other component may render a server's HTML.
  */
@@ -63,8 +72,15 @@ export function SanitizedHtml({ html, component: Component = "div", ...props }: 
   const handleClick = (event: MouseEvent<HTMLElement>) => {
     props.onClick?.(event);
     const link = (event.target as Element).closest("a")?.getAttribute("href") ?? "";
+    if (event.defaultPrevented) return;
+    if (link.startsWith("#")) {
+      // The browser would open the same page again, without its location state and at the top.
+      event.preventDefault();
+      jumpToElement(link.slice(1));
+      return;
+    }
     // Without `preventDefault`, the phone's web view would replace the app with the linked page.
-    if (!event.defaultPrevented && followLink(link) !== false) event.preventDefault();
+    if (followLink(link) !== false) event.preventDefault();
   };
   // `contain` keeps the content inside this element, even if the HTML has styles that position it elsewhere. This way,
   // it can't cover other parts of the app.

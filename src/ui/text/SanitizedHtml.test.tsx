@@ -1,0 +1,19 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { fireEvent, render, screen } from "@testing-library/react";
+import { Provider } from "react-redux";
+import { expect, it, vi } from "vitest";
+import { SanitizedHtml } from "./SanitizedHtml";
+
+it("follows a link within the page without a new history entry, which would have no location state", async () => {
+  const scrollIntoView = vi.fn();
+  Object.assign(Element.prototype, { scrollIntoView });
+  render(
+    <Provider store={configureStore({ reducer: () => ({}) })}>
+      <SanitizedHtml html='<a href="#terms">Terms</a><p id="terms">No refunds</p>' />
+    </Provider>,
+  );
+  const isFollowedByBrowser = fireEvent.click(await screen.findByText("Terms"));
+  expect(isFollowedByBrowser).toBe(false);
+  expect(document.activeElement?.textContent).toBe("No refunds");
+  expect(scrollIntoView.mock.contexts).toEqual([document.activeElement]);
+});
