@@ -52,8 +52,11 @@ function useLoadChunk<Props>(chunk: LazyScreenProps<Props>["chunk"]) {
     const handleLoadError = async () => {
       // If a retry fails although the server can be reached, a new version of the app has replaced the chunk, or the
       // browser has cached the failure. In both cases, only a reload helps.
-      if (state === "retrying" && (await isServerReachable())) location.reload();
-      else if (isMounted) setState("failed");
+      const needsReload = state === "retrying" && (await isServerReachable());
+      // The guest may have opened another page in the meantime. A reload would interrupt what they do there.
+      if (!isMounted) return;
+      if (needsReload) location.reload();
+      else setState("failed");
     };
     chunk.fetch().then(() => isMounted && setState("ready"), handleLoadError);
     return () => {
