@@ -1,7 +1,14 @@
 import { expect, test } from "vitest";
 import { isPlainRecord } from "#core/isPlainRecord";
 import { logoutComplete } from "#state/actions/account";
-import { resetState, resetStateKeepAuth, restoreVoyageState, voyageChangeReset } from "#state/actions/app";
+import {
+  resetState,
+  resetStateKeepAuth,
+  resetStateOnVersionChange,
+  restoreVoyageState,
+  voyageChangeReset,
+} from "#state/actions/app";
+import { mainContentError } from "#state/actions/errors";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { reducers } from "../reducers";
@@ -11,6 +18,12 @@ const first = rootReducer(undefined, { type: "first" });
 
 test("the root reducer creates the complete initial state", () => {
   expect({ ...first, router: {}, debug: initialState.debug }).toEqual(initialState);
+});
+
+test("a restart forgets that the last page had an error", () => {
+  const lastState = rootReducer(first, mainContentError());
+  expect(lastState.app.errors).toEqual({ mainContentError: true });
+  expect(rootReducer(lastState, resetStateOnVersionChange()).app.errors).toEqual({ mainContentError: false });
 });
 
 test("no two features provide a reducer for the same slice", () => {

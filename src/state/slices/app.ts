@@ -1,7 +1,14 @@
 import { createReducer, createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { evaluateFeatureFlags } from "#core/featureFlags/evaluateFeatureFlags";
 import { updateMissingBookingResults } from "../actions/account";
-import { appResume, appStart, locationChanged, updateAccountPath, updateVersion } from "../actions/app";
+import {
+  appResume,
+  appStart,
+  locationChanged,
+  resetStateOnVersionChange,
+  updateAccountPath,
+  updateVersion,
+} from "../actions/app";
 import { mainContentError } from "../actions/errors";
 import { setSelectedShorexIndex } from "../actions/excursions";
 import { loadFeatureFlagsPathSuccess, loadFeatureFlagsSuccess, updateFeatureFlag } from "../actions/featureFlags";
@@ -44,6 +51,9 @@ const selectedIndex = createReducerForAction(
 const errors = createReducer(initial.errors, (builder) =>
   builder
     .addCase(mainContentError, () => ({ mainContentError: true }))
+    // `appStart` follows only after the first requests. Until then, the header would show the log-out link of the last
+    // session's error page instead of the back link.
+    .addCase(resetStateOnVersionChange, () => initial.errors)
     .addCase(appStart, () => initial.errors)
     .addCase(locationChanged, () => initial.errors)
     .addCase(refreshShip, () => initial.errors),
