@@ -1,10 +1,10 @@
 import type { Dispatch } from "@reduxjs/toolkit";
 import { type ReactNode, type SyntheticEvent, useMemo, useRef, useState } from "react";
-import { useSelector, useStore } from "react-redux";
+import { useStore } from "react-redux";
 import { createAsyncValidation, type ValidationOptions } from "./createAsyncValidation";
 import { areFieldsValid, FormFields } from "./FormFields";
 import { formActions } from "./formActions";
-import { selectFormValues, selectIsFormInvalid } from "./formSelectors";
+import { selectFormValues } from "./formSelectors";
 import type { ErrorsByField, StateWithForms } from "./formState";
 import { type FormLifecycleOptions, useFormLifecycle } from "./useFormLifecycle";
 import { useFormState } from "./useFormState";
@@ -76,7 +76,6 @@ export function useNamedForm<Values extends object>(options: NamedFormOptions<Va
     handleSubmit,
     provide: wrapInFormFields,
     error: useFormState(form, ({ error }) => error),
-    invalid: useSelector((state: StateWithForms) => selectIsFormInvalid(state, form)),
     submitting: useFormState(form, ({ submitting }) => submitting),
   };
 }
