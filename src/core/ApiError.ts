@@ -5,7 +5,7 @@ export interface ServerError {
   mdcKey?: string;
   message?: string;
   /** Messages by error code. */
-  optionalData?: Record<string, string>;
+  optionalData?: Record<string, string> | null;
 }
 
 /** Error for a failed request. A plain object so that it can be stored in the state and sent in error reports. */

@@ -20,8 +20,7 @@ const hasOnlyFirstDate = (value: CalendarValue | undefined) => (Array.isArray(va
 
 /**
  * State of a calendar: the value, the view (month, year, …) and the first date that the view shows. The props `value`,
- * `view` and `activeStartDate` override the calendar's own state. Of the props used here, the app's only calendar
- * (`DayCalendar`) passes `value`, `minDate`, `maxDate` and `onChange`.
+ * `view` and `activeStartDate` override the calendar's own state.
  */
 export function useCalendarState(props: CalendarProps & { minDate: Date; maxDate: Date }) {
   const {

@@ -177,7 +177,7 @@ describe("StepForm", () => {
     expect(document.activeElement?.id).toBe("firstName");
   });
 
-  it("focuses a field that only the check before the submission has found invalid", async () => {
+  it("focuses the first invalid field when the asynchronous validation fails", async () => {
     const { onSubmit, submit } = openStep({ asyncValidate: async () => ({ firstName: "taken" }) });
     await userEvent.type(screen.getByLabelText("First name"), "Ann");
     await userEvent.type(screen.getByLabelText("Year"), "1950");

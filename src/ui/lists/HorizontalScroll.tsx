@@ -18,7 +18,7 @@ export interface HorizontalScrollProps<Item, ParentProps = object> {
   itemComponentProps?: ParentProps;
   /** Property that identifies an item, used for the React key. */
   uniqueProp?: keyof Item;
-  /** Despite its name, the space after the item in a row with only one item. */
+  /** Space after the item if the row has only one. Despite the name, rows with several items use `defaultSpace`. */
   spaceBetweenItems?: string;
   /** Space before the first item, and after each item if there are several. */
   defaultSpace?: string;

@@ -65,8 +65,8 @@ export function RedirectModal({ requireFullLogin = false, message, to, onCancel 
       // Opening the reader app takes a moment, so go back a second later.
       setTimeout(goBack, isPressReaderUrl(target) ? 1000 : 0);
     } else if (isAuthenticated) {
-      // E.g. a guest who has signed in with a key card, but needs a password for this page. The app opens the target
-      // page after the sign-out.
+      // For example, the guest has signed in with a key card, but this page requires a password. The app opens the
+      // target page after the sign-out.
       dispatch(logout({ target, referrer }));
     } else dispatch(routerReplace(target, { referrer }));
   };

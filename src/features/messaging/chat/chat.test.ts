@@ -584,7 +584,7 @@ test("marks a chat message as sent if it appears in the conversation while the a
   expect(types().filter((type) => type.startsWith("SEND_MESSAGE"))).toEqual([sendMessageSuccess.type]);
 });
 
-test("keeps waiting for a chat message while an earlier one to somebody else turns out to be sent", async () => {
+test("keeps waiting for a chat message when an earlier one to another guest is confirmed", async () => {
   const { dispatch, getState } = runEpics();
   const isSending = () => getState().app.waiting.includes(getSendMessageWaitingIdentifier("you"));
   dispatch(submitMessage({ conversationPartner: "you", messageBody: "one" }));

@@ -51,8 +51,9 @@ const chatNotificationEpic: AppEpic = (action$, state$, dependencies) =>
   );
 
 /**
- * When the app moves to the background, the stored number must fall with the number of unread messages. Otherwise, the
- * guest wouldn't be notified of the next messages after reading the previous ones.
+ * Stores the last count outside the state. When the app moves to the background, `setChatNotified` contains the current
+ * number of unread messages. The stored count must fall to that number, or the guest wouldn't be notified of the next
+ * messages after reading the previous ones.
  */
 const storeNotifiedChatCountEpic: AppEpic = (action$) =>
   action$.pipe(
