@@ -71,7 +71,8 @@ test("delivers each chat message once, despite lost connections and responses", 
   await app.answer({ path: `/recipientId/${app.guests[0]?.principal}`, drop: true });
   await sendMessage(page, "And tea");
   await expect(async () => {
-    await app.pass(5100);
+    // The error disappears after 5 seconds, so a longer step could miss it.
+    await app.pass(2000);
     await expect(page.getByText("Could not send message. Please try again later.")).toBeVisible({ timeout: 500 });
   }).toPass();
   await app.release();
