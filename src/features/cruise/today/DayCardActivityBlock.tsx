@@ -85,6 +85,7 @@ export function DayCardActivityBlock({ boarding }: Props) {
           </Body2>
         </Row>
       )}
+      {/* Two lines of the description can be equal. Without a new component, one would stay for the next activity. */}
       {activity && <ActivityRow key={activity.id} activity={activity} />}
       {!activity && !boarding && isScheduleKnown && (
         <Body2 as="div" italic>
