@@ -69,6 +69,8 @@ test("a guest can add activities to the itinerary and remove them", async ({ app
   await page.getByRole("button", { name: "View port info" }).click();
   await expect(page.getByRole("dialog").getByRole("heading", { level: 1 })).toBeVisible();
   await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
+  // A click on the open tab must not forget the selected day.
+  await page.getByRole("tab", { name: "My Itinerary" }).click();
   await page.getByRole("button", { name: "Home", exact: true }).click();
   await expect(page.getByRole("heading", { level: 1, name: /^Good / })).toBeVisible();
   await page.goBack();

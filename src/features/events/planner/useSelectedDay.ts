@@ -12,7 +12,7 @@ import { toSelectableDays } from "./selectableDays";
  * day defaults to today or, before the voyage, to its first day.
  */
 export function useSelectedDay() {
-  const { pathname } = useLocation();
+  const { key } = useLocation();
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const itinerary = useSelector(selectItinerary);
   const today = useSelector(selectShipDate);
@@ -20,9 +20,10 @@ export function useSelectedDay() {
 
   const savedChoice = useChoiceFromHistory<{ day?: string }>();
   const [chosenDay, setChosenDay] = useState(savedChoice?.day);
-  // Both tabs show the selected day, but each tab has its own entry in the browser history.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: save the day again when `pathname` changes with the tab
-  useEffect(() => saveChoiceToHistory({ day: chosenDay }), [chosenDay, pathname]);
+  // Both tabs show the selected day, but each tab has its own entry in the browser history. A tap on the open tab
+  // replaces its entry.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: save the day again when `key` changes with the entry
+  useEffect(() => saveChoiceToHistory({ day: chosenDay }), [chosenDay, key]);
 
   const defaultDay = (isPreCruise ? days[0]?.isoDate : today) ?? "";
   // The saved day may belong to another voyage.
