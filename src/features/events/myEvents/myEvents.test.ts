@@ -249,6 +249,13 @@ test.each<[string, Scenario, (string | undefined)[], RegExp, number]>([
     2,
   ],
   ["fails if the old entry can't be removed", { remove: () => new Error() }, ["x"], /problem updating/, 1],
+  [
+    "only reloads the schedule if another device has already replaced or removed the entry",
+    { remove: () => Object.assign(new Error(), { status: 404 }), isResponseLost: true },
+    [],
+    /problem updating|SCHEDULE_REFRESH/,
+    1,
+  ],
   ["leaves no entry if the new one can't be added", { post: () => new Error() }, [], /problem updating/, 2],
   ["is pending if the response is a ticket", { post: () => ({ id: "T", status: "PENDING" }) }, [], /PENDING/, 2],
 ])("updating a saved event %s", async (_name, scenario, mine, message, count) => {

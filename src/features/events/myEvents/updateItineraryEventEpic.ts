@@ -82,10 +82,15 @@ function removeAndAddEvent(action: UpdateAction, state$: StateObservable<RootSta
         addEvent(action, state$, dependencies),
       ),
     ),
-    catchError((error) => [
-      removeEventFailure(error),
-      ...getFailureActions(action, error, "Failed to remove existing event when updating itinerary event"),
-    ]),
+    catchError((error) =>
+      // A 404 means that the guest has already updated or removed the event on another device.
+      error.status === 404
+        ? [forceScheduleRefresh()]
+        : [
+            removeEventFailure(error),
+            ...getFailureActions(action, error, "Failed to remove existing event when updating itinerary event"),
+          ],
+    ),
   );
 }
 
