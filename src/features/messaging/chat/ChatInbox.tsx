@@ -14,6 +14,7 @@ import { Body1 } from "#ui/text/Typography";
 import { ChatHead, ChatList, ChatListRow } from "../ChatListRow";
 import { NewContactActions } from "../contacts/NewContactActions";
 import { MessagesPage } from "../MessagesPage";
+import { LOADING_CONTACTS_IDENTIFIERS } from "./actions";
 import { ChatConversationListItem, getConversationLabelValues } from "./ChatConversationListItem";
 import { ChatInfoBody } from "./ChatInfoBody";
 import { ChatUnavailable } from "./ChatUnavailable";
@@ -23,7 +24,7 @@ import { useShowConversation } from "./useShowConversation";
 export function ChatInbox() {
   const { formatMessage } = useIntl();
   const conversations = useSelector(selectConvoListWithName);
-  const isFetchingChats = useIsWaitingFor(["GET_ALL_CONVERSATIONS", "GET_CONTACTS"]);
+  const isFetchingChats = useIsWaitingFor(["GET_ALL_CONVERSATIONS", ...LOADING_CONTACTS_IDENTIFIERS]);
   const titles = [formatMessage(appMessages.messages), formatMessage(appMessages.chat)];
   usePageTitle(...titles);
 

@@ -1,5 +1,6 @@
 import { type Action, createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
+import { WAITING_FOR } from "#core/waitingFor";
 import type { chatWebsocketMessageReceived } from "#state/actions/chat";
 import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
 import type { RootState } from "#state/RootState";
@@ -85,6 +86,8 @@ const toContactIdPayload = (contactId: string) => ({ contactId });
 export const startGetContacts = createFlatAction(ACTION_TYPES.START_GET_CONTACTS);
 export const getContactsSuccess = createFlatAction(ACTION_TYPES.GET_CONTACTS_SUCCESS, toContactsPayload);
 export const getContactsFailure = createFlatAction(ACTION_TYPES.GET_CONTACTS_FAILURE, toErrorPayload);
+/** Waiting flags that are set while the contacts load. A new guest is registered for chat first. */
+export const LOADING_CONTACTS_IDENTIFIERS = ["GET_CONTACTS", WAITING_FOR.REGISTER_CHAT_USER];
 export const startAddContact = createFlatAction(
   ACTION_TYPES.START_ADD_CONTACT,
   ({ contactId, allowBlocked }: { contactId: string; allowBlocked?: boolean }) => ({ contactId, allowBlocked }),

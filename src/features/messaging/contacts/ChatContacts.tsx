@@ -8,7 +8,7 @@ import { selectChatMode } from "#state/selectors/chat";
 import { CHAT_MODES, type ChatMode } from "#state/types/chat";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
-import { startGetContacts, turnOffSearchMode } from "../chat/actions";
+import { LOADING_CONTACTS_IDENTIFIERS, startGetContacts, turnOffSearchMode } from "../chat/actions";
 import { ChatUnavailable } from "../chat/ChatUnavailable";
 import { MessagesPage } from "../MessagesPage";
 import { ContactsList } from "./ContactsList";
@@ -38,7 +38,7 @@ export function ChatContacts() {
   );
   useFetchMissingContacts();
   const areContactsUnavailable = useSelector(
-    (state: RootState) => !state.chat.contacts && !selectIsWaitingForAny(state, ["GET_CONTACTS"]),
+    (state: RootState) => !state.chat.contacts && !selectIsWaitingForAny(state, LOADING_CONTACTS_IDENTIFIERS),
   );
   // Search results can be shown without the contacts.
   if (areContactsUnavailable && mode === CHAT_MODES.SELECT) return <ChatUnavailable />;

@@ -17,7 +17,7 @@ import { PageColumn } from "#ui/layout/PageColumn";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Body1, H5, ScreenReaderOnly } from "#ui/text/Typography";
 import { ChatList } from "../ChatListRow";
-import { startAddContact, startCreateConversation } from "../chat/actions";
+import { LOADING_CONTACTS_IDENTIFIERS, startAddContact, startCreateConversation } from "../chat/actions";
 import { useShowConversation } from "../chat/useShowConversation";
 import { ChatContactRow, type ContactWithInitials } from "./ChatContactRow";
 
@@ -37,7 +37,7 @@ export function ContactsList() {
     selectIsWaitingForAny(state, [
       "CREATE_CONVERSATION",
       "ADD_CONTACT",
-      ...(state.chat.contacts ? [] : ["GET_CONTACTS"]),
+      ...(state.chat.contacts ? [] : LOADING_CONTACTS_IDENTIFIERS),
     ]),
   );
 
