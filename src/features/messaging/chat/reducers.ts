@@ -131,6 +131,16 @@ const currentContact = createReducer(initial.currentContact, (builder) =>
         : state,
     )
     .addCase(actions.chatContactActionConfirmed, (state) => ({ ...state, confirmed: true }))
+    .addCase(actions.getContactsSuccess, (state, { contacts }) => {
+      const { contact } = state;
+      if (!contact || typeof contact === "string") return initial.currentContact;
+      // If the contact hasn't changed, keep it selected and its dialog open. Otherwise, the guest could block or delete
+      // another contact by mistake, and a tap in the phone's native dialog would have no effect.
+      const isUnchanged = contacts.some(
+        ({ fidelioId, blocked }) => fidelioId === contact.fidelioId && blocked === contact.blocked,
+      );
+      return isUnchanged ? state : initial.currentContact;
+    })
     .addMatcher(
       isAnyOf(actions.deleteContactFailure, actions.blockContactFailure, actions.unblockContactFailure),
       (state, { error }) => ({
@@ -141,7 +151,6 @@ const currentContact = createReducer(initial.currentContact, (builder) =>
     )
     .addMatcher(
       isAnyOf(
-        actions.getContactsSuccess,
         actions.addContactSuccess,
         actions.blockContactSuccess,
         actions.deleteContactSuccess,

@@ -33,10 +33,18 @@ export function EditContactsList() {
   // If the message input has selected the contact, `contact` is only an id. Ignore that selection.
   const selected = contacts.find(({ fidelioId }) => typeof contact === "object" && fidelioId === contact?.fidelioId);
   const fetchedContacts = useSelector((state: RootState) => state.chat.contacts);
-  // Select the first contact whenever a new list arrives, because a new list clears the selection.
+  // Select the first contact when the list opens, and when a new list has cleared the selection.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a change to a contact, wait for the new list
   useEffect(() => {
-    dispatch(chatContactSelected(fetchedContacts?.[0] ?? null));
+    if (!selected) dispatch(chatContactSelected(fetchedContacts?.[0] ?? null));
   }, [dispatch, fetchedContacts]);
+  // Clear the selection when the list closes. Otherwise, an unfinished action's dialog would open again with the list.
+  useEffect(
+    () => () => {
+      dispatch(chatContactSelected(null));
+    },
+    [dispatch],
+  );
 
   return (
     <ActionLayout action={selected && <ContactActionsBar contact={selected} />}>
