@@ -144,6 +144,13 @@ function UnblockDialog({ partner, onConfirm }: { partner: string; onConfirm: () 
   const { actionType, contact, error } = useSelector(selectChatCurrentContact);
   const name = useSelector(selectConversationPartnerName) ?? "";
   const isUnblocking = useIsWaitingFor(["UNBLOCK_CONTACT"]);
+  // Close the dialog when the guest leaves the conversation. Otherwise, it would open again at the next visit.
+  useEffect(
+    () => () => {
+      dispatch(chatContactSelected(null));
+    },
+    [dispatch],
+  );
   // Ignore an action that was started on the contacts page. There, `contact` is an object instead of an id.
   const isUnblockDialogOpen = actionType === "UNBLOCK" && contact === partner && !isUnblocking;
   return (

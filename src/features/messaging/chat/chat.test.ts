@@ -174,6 +174,12 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     ["BLOCK_CONTACT_FAILURE", "BLOCK", "no"],
   ],
   [
+    "keeps the dialog for unblocking the chat partner open when the contact list is reloaded",
+    [chatContactSelected("you"), chatContactAction("UNBLOCK"), getContactsSuccess([{ ...contact, blocked: true }])],
+    ({ currentContact: { actionType } }) => actionType,
+    "UNBLOCK",
+  ],
+  [
     "reports that a contact search found no one",
     [searchUsersFailure({ status: 404 })],
     ({ chatMode }) => chatMode,

@@ -132,12 +132,12 @@ const currentContact = createReducer(initial.currentContact, (builder) =>
     )
     .addCase(actions.chatContactActionConfirmed, (state) => ({ ...state, confirmed: true }))
     .addCase(actions.getContactsSuccess, (state, { contacts }) => {
-      const { contact } = state;
-      if (!contact || typeof contact === "string") return initial.currentContact;
+      // The message input stores only an id, and it selects only blocked contacts.
+      const contact = typeof state.contact === "string" ? { fidelioId: state.contact, blocked: true } : state.contact;
       // If the contact hasn't changed, keep it selected and its dialog open. Otherwise, the guest could block or delete
       // another contact by mistake, and a tap in the phone's native dialog would have no effect.
       const isUnchanged = contacts.some(
-        ({ fidelioId, blocked }) => fidelioId === contact.fidelioId && blocked === contact.blocked,
+        ({ fidelioId, blocked }) => fidelioId === contact?.fidelioId && blocked === contact.blocked,
       );
       return isUnchanged ? state : initial.currentContact;
     })
