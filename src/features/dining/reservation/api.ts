@@ -117,7 +117,8 @@ const makeXDiningReservation = createApiEpic({
     },
   }),
   options: {
-    filter: (_action, state) => selectReservesWithXDining(state) && selectNetworkState(state) === NETWORK_STATES.SHIP,
+    // Ashore, the form's button is disabled. Without a connection, the request fails, and the form shows the reason.
+    filter: (_action, state) => selectReservesWithXDining(state) && selectNetworkState(state) !== NETWORK_STATES.CLOUD,
   },
   waitingIdentifier: WAITING_FOR.DINING_RESERVATION,
   lostReply: (action, state, dependencies) => {
