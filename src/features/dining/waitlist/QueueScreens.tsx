@@ -27,10 +27,12 @@ const { EXPIRED, REMOVED_FROM_WAITLIST } = WAITLIST_STATES;
 export function AddedToWaitlistScreen() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { queue, restaurant, lead } = useWaitlistData();
+  const { queue, restaurant, lead, table } = useWaitlistData();
   const [isConfirmOpen, setIsConfirmOpen] = useState(false);
-  useFetchWaitlistPosition(queue);
+  useFetchWaitlistPosition(table ? undefined : queue);
 
+  // The table may become ready while this screen is open.
+  if (table) return <TableReadyScreen />;
   if (!queue || !restaurant) return null;
   const { bookingId, waitlistPosition, estimatedWaitTime } = queue.response;
   const position = formatOrdinal(waitlistPosition);

@@ -13,6 +13,15 @@ import { getReadyTableNumber, toWaitlistData } from "./waitlistRules";
 const isWaitlistData = (data: unknown): data is WaitlistData =>
   typeof data === "object" && data !== null && "action" in data && "response" in data;
 
+/** While the dialog is open, the waitlist card behind it updates the status every minute. */
+const addLatestPosition = ({ action, response }: WaitlistData, status: WaitlistStatus | null): WaitlistData => ({
+  action,
+  response: {
+    ...response,
+    ...(status && { waitlistPosition: status.queuePosition, estimatedWaitTime: status.queueRemaining }),
+  },
+});
+
 /** Returns the waitlist entry from the state, from the link that opened the page, or from the server, in that order. */
 function findWaitlistData(
   stored: WaitlistData | null,
@@ -23,7 +32,7 @@ function findWaitlistData(
   // Someone else in the party may have joined the waitlist on another device. The data stored on this device may then
   // be from an earlier evening.
   const isOutdated = !!booking && String(booking.id) !== String(stored?.response.bookingId);
-  if (stored && !isOutdated) return stored;
+  if (stored && !isOutdated) return addLatestPosition(stored, status);
   if (isWaitlistData(locationState)) return locationState;
   return booking ? toWaitlistData(booking, status) : undefined;
 }

@@ -1,0 +1,45 @@
+import { configureStore } from "@reduxjs/toolkit";
+import { act, render, screen } from "@testing-library/react";
+import { Provider } from "react-redux";
+import { MemoryRouter } from "react-router";
+import { expect, test } from "vitest";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { modalsReducer, virtualQueueModalActions } from "#state/slices/modals";
+import { LocaleProvider } from "#ui/LocaleProvider";
+import { AddedToWaitlistScreen } from "./QueueScreens";
+
+test("shows the latest position on the waitlist, and then the table", () => {
+  const { cruise } = initialState;
+  const start = { ...initialState, cruise: { ...cruise, restaurants: { MAIN: { name: "Main", display: true } } } };
+  const store = configureStore({
+    reducer: (state = start as unknown as RootState, action) => ({
+      ...state,
+      app: { ...state.app, modals: modalsReducer(state.app.modals, action) },
+    }),
+  });
+  const { setBookingStatus, setUserBooking, setWaitlistData } = virtualQueueModalActions;
+  const booking = { id: "b", restaurantKey: "MAIN", passengers: ["1"] };
+  store.dispatch(
+    setWaitlistData({
+      action: { restaurantKey: "MAIN", selectedGuests: ["1"] },
+      response: { bookingId: "b", waitlistPosition: 4, estimatedWaitTime: 60 },
+    }),
+  );
+  store.dispatch(setUserBooking({ ...booking, status: "WAITLIST" }));
+  render(
+    <Provider store={store}>
+      <LocaleProvider>
+        <MemoryRouter>
+          <AddedToWaitlistScreen />
+        </MemoryRouter>
+      </LocaleProvider>
+    </Provider>,
+  );
+  screen.getByText("You are currently 4th in line.");
+  act(() => void store.dispatch(setBookingStatus({ queuePosition: 2, queueRemaining: 20 })));
+  screen.getByText("You are currently 2nd in line.");
+  screen.getByText("20 mins");
+  act(() => void store.dispatch(setUserBooking({ ...booking, tableNumbers: ["12"] })));
+  expect(screen.getByText("12").parentElement?.textContent).toBe("Table 12");
+});
