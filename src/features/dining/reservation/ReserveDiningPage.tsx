@@ -105,8 +105,8 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
       <ActionLayout
         action={
           <>
-            <MealPriceLabel mealData={meal} total={total} />
-            <SubmitButton form={FORM} disabled={!slot || isShipOutOfReach}>
+            {guests.length > 0 && <MealPriceLabel mealData={meal} total={total} />}
+            <SubmitButton form={FORM} disabled={!slot || !guests.length || isShipOutOfReach}>
               {formatMessage(appMessages.confirmReservation)}
             </SubmitButton>
           </>
