@@ -70,3 +70,10 @@ test("on board, offers no table and shows no price until the party is known", ()
   addGuest();
   expect([isDisabled(), !!screen.queryByText(/^Price/)]).toEqual([false, true]);
 });
+
+test("before the voyage, shows the form once the party is known", () => {
+  const addGuest = openForm("CLOUD");
+  expect(screen.queryByText("Make a Reservation")).toBeNull();
+  addGuest();
+  screen.getByText("Make a Reservation");
+});

@@ -8,7 +8,10 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectRestaurants } from "#state/selectors/cruise";
 import type { Restaurant } from "#state/types/venues";
+import { useBookingParty } from "#ui/hooks/useBookingParty";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { ScreenUnavailable } from "#ui/loading/ScreenUnavailable";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { RestaurantPlaceholderPage } from "../RestaurantPlaceholderPage";
 import { PreCruiseDiningReservationPage } from "./PreCruiseDiningReservationPage";
@@ -31,8 +34,16 @@ export function ReserveDiningRoute() {
 function ReservationPage({ restaurant }: { restaurant: Restaurant }) {
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const { DINING_PURCHASE_PRECRUISE } = useSelector(selectFeatureFlags);
-  const Page = DINING_PURCHASE_PRECRUISE && isPreCruise ? PreCruiseDiningReservationPage : ReserveDiningContainer;
+  const Page = DINING_PURCHASE_PRECRUISE && isPreCruise ? PreCruiseReservation : ReserveDiningContainer;
   return <Page restaurant={restaurant} />;
+}
+
+function PreCruiseReservation({ restaurant }: { restaurant: Restaurant }) {
+  const { party, isSearching, search } = useBookingParty();
+  if (isSearching) return <LoadingOverlay display />;
+  // Without the party, the form has nobody who could make the reservation.
+  if (!party.length) return <ScreenUnavailable onRetry={search} />;
+  return <PreCruiseDiningReservationPage restaurant={restaurant} />;
 }
 
 /** Goes back to the previous page. Rendered if the restaurant in the URL doesn't exist. */
