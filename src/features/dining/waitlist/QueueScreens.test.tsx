@@ -10,8 +10,12 @@ import { LocaleProvider } from "#ui/LocaleProvider";
 import { AddedToWaitlistScreen } from "./QueueScreens";
 
 test("shows the latest position on the waitlist, and then the table", () => {
-  const { cruise } = initialState;
-  const start = { ...initialState, cruise: { ...cruise, restaurants: { MAIN: { name: "Main", display: true } } } };
+  const { account, cruise } = initialState;
+  const start = {
+    ...initialState,
+    account: { ...account, user: { ...account.user, party: [{ userID: "1", firstName: "ADA", lastName: "LIND" }] } },
+    cruise: { ...cruise, restaurants: { MAIN: { name: "Main", display: true } } },
+  };
   const store = configureStore({
     reducer: (state = start as unknown as RootState, action) => ({
       ...state,
@@ -19,10 +23,10 @@ test("shows the latest position on the waitlist, and then the table", () => {
     }),
   });
   const { setBookingStatus, setUserBooking, setWaitlistData } = virtualQueueModalActions;
-  const booking = { id: "b", restaurantKey: "MAIN", passengers: ["1"] };
+  const booking = { id: "b", restaurantKey: "MAIN", passengers: ["9", "1"] };
   store.dispatch(
     setWaitlistData({
-      action: { restaurantKey: "MAIN", selectedGuests: ["1"] },
+      action: { restaurantKey: "MAIN", selectedGuests: ["9", "1"] },
       response: { bookingId: "b", waitlistPosition: 4, estimatedWaitTime: 60 },
     }),
   );
@@ -36,6 +40,8 @@ test("shows the latest position on the waitlist, and then the table", () => {
       </LocaleProvider>
     </Provider>,
   );
+  // Guest 9 is from another cabin.
+  screen.getByText("Ada Lind");
   screen.getByText("You are currently 4th in line.");
   act(() => void store.dispatch(setBookingStatus({ queuePosition: 2, queueRemaining: 20 })));
   screen.getByText("You are currently 2nd in line.");

@@ -45,8 +45,10 @@ export function useWaitlistData() {
   const status = useSelector(selectVirtualQueueBookingStatus);
   const queue = findWaitlistData(storedData, state, booking, status);
   const restaurant = useSelector(selectRestaurants)[queue?.action.restaurantKey ?? ""];
-  const leadGuestId = queue?.action.selectedGuests?.[0];
-  const lead = useSelector(selectParty).find(({ userID }) => userID === leadGuestId);
+  const party = useSelector(selectParty);
+  // The first guests may be from another cabin. The app doesn't know their names.
+  const leadGuestId = queue?.action.selectedGuests?.find((id) => party.some(({ userID }) => userID === id));
+  const lead = party.find(({ userID }) => userID === leadGuestId);
   // The data may have been stored before the table was ready, so also check the booking.
   const table = queue?.response.tableNumber ?? (booking && getReadyTableNumber(booking));
   return { queue, restaurant, lead, table };
