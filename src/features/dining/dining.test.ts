@@ -27,6 +27,7 @@ import {
   mergeRestaurantAvailability,
 } from "./reservation/reservationDays";
 import { filterBookableDiningSlots, filterDiningSlotsForParty, matchRestaurantAvailability } from "./reservation/slots";
+import { useDayAndTime } from "./reservation/useDayAndTime";
 import { useKeepSelectedTime } from "./reservation/useKeepSelectedTime";
 import { dropUnavailableFilters, filterWines, getWineFilterOptions } from "./wine/wineFilters";
 
@@ -324,6 +325,21 @@ test("keeps the same dining time selected when the list of times changes", () =>
   again.rerender({ slots: [six, seven, eight] });
   expect(getSelectedIndex()).toBe(2);
   expect(store.getState().form.TABLE?.error).toBe("Full");
+});
+
+test("keeps the same dining day selected when a table on an earlier day becomes available", () => {
+  const store = configureStore({ reducer: { form: formReducer } });
+  const toOptions = (...fullDays: number[]) =>
+    voyage.map((day, index) => ({ day, slots: [slotAt("18:00")], isDisabled: fullDays.includes(index) })) as never;
+  const { result, rerender } = renderHook(({ options }) => useDayAndTime(options), {
+    initialProps: { options: toOptions(0, 1) },
+    wrapper: ({ children }) => createElement(Provider, { store, children }),
+  });
+  const getDayAfter = (...fullDays: number[]) => {
+    rerender({ options: toOptions(...fullDays) });
+    return result.current.dayIndex;
+  };
+  expect([result.current.dayIndex, getDayAfter(0), getDayAfter(2), getDayAfter(0, 1, 2, 3)]).toEqual([2, 2, 0, -1]);
 });
 
 test("offers only countries that have wines in the selected categories", () => {

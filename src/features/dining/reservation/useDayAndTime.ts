@@ -1,3 +1,4 @@
+import { useEffect, useRef } from "react";
 import { useDispatch } from "react-redux";
 import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
@@ -16,11 +17,26 @@ export interface DayAndTimeValues {
   chosenDay?: number;
 }
 
+/**
+ * Returns the index of the guest's day or, if the guest hasn't selected one, of the first day with an available table.
+ * That day stays selected when a table on an earlier day becomes available.
+ */
+function useDisplayedDay(options: readonly DayOption<ItineraryDay>[], chosenDay: number | undefined) {
+  const displayedDayRef = useRef(-1);
+  const isStillAvailable = options[displayedDayRef.current]?.isDisabled === false;
+  const defaultDay = isStillAvailable ? displayedDayRef.current : options.findIndex(({ isDisabled }) => !isDisabled);
+  const day = chosenDay ?? defaultDay;
+  useEffect(() => {
+    displayedDayRef.current = day;
+  }, [day]);
+  return day;
+}
+
 /** Returns the selected day and time of a table reservation, and functions for changing them. */
 export function useDayAndTime(options: readonly DayOption<ItineraryDay>[]) {
   const dispatch = useDispatch();
   const { activeTimeSlot = 0, chosenDay } = useFormValues(FORM) as Partial<DayAndTimeValues>;
-  const dayIndex = chosenDay ?? options.findIndex(({ isDisabled }) => !isDisabled);
+  const dayIndex = useDisplayedDay(options, chosenDay);
   const slots = options[dayIndex]?.slots ?? [];
   const isSlotOutdated = useKeepSelectedTime(
     FORM,
