@@ -495,7 +495,7 @@ export interface WaitlistStatus {
 export interface WaitlistData {
   action: {
     restaurantKey?: string;
-    /** The first guest is the lead guest. */
+    /** Ids of the guests. The dialog shows the name of the first one who belongs to the party. */
     selectedGuests: string[];
     tablePreference?: string;
     wheelchairs?: number;
