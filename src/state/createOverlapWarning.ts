@@ -11,18 +11,22 @@ import { drawerModalActions } from "./slices/modals";
 
 /**
  * If an excursion that was just booked overlaps with other plans, returns the action that shows a warning. The
- * warning's Undo button opens the excursion in the planner, so guests without the planner get no warning.
+ * warning's Undo button opens the booking in the planner, so guests without the planner get no warning.
  */
 export function createOverlapWarning(
   state: RootState,
   start: string | undefined,
   departureId: string | number,
   response: unknown,
+  bookingId = departureId,
 ) {
-  const hasScheduleConflict = start && hasScheduleOverlap(selectScheduleByType(state), start);
+  const schedule = selectScheduleByType(state);
+  // If the response was lost, the schedule may already contain the new booking.
+  const otherExcursions = schedule.SHOREX.filter(({ idTourDprt }) => String(idTourDprt) !== String(departureId));
+  const hasScheduleConflict = start && hasScheduleOverlap({ ...schedule, SHOREX: otherExcursions }, start);
   if (!selectFeatureFlags(state).DAILY_PLANNER || !hasScheduleConflict) return undefined;
   const undoActions = [
-    dailyPlannerActions.setIdToRemove(departureId),
+    dailyPlannerActions.setIdToRemove(bookingId),
     routerPush("/itinerary"),
     drawerModalActions.setModalState(true),
   ];

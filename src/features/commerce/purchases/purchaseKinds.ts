@@ -62,7 +62,7 @@ const onPreCruiseExcursionPurchaseSuccess = (
       type: "shorex",
       payload: { response, excursion, confirmedGuests, totalPrice, surchargeAmount },
     }),
-    createOverlapWarning(state, dep, response.bookingId ?? excursion.departure.idTourDprt, response),
+    createOverlapWarning(state, dep, excursion.departure.idTourDprt, response, response.bookingId),
   ].filter((next) => !!next);
 };
 
