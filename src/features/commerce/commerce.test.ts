@@ -376,7 +376,8 @@ test.each([
   ["more seats than before the purchase", { totalGuests: 5 }, [dinnerForTwo], true, 2],
 ])("checks whether a purchase went through: the schedule contains %s", (_, entry, wanted, isPaid, seatsBefore = 0) => {
   const table = { secondaryFlowId: 7, date: "2026-06-02", time: "18:30", passengers: ["1", "2"], ...entry };
-  const days = [{ schedule: [{ type: "XDINING", data: [table] }] }] as never;
+  // The server may send null instead of an empty list, and the API client removes nulls.
+  const days = [{}, { schedule: [{ type: "DINING" }, { type: "XDINING", data: [table] }] }] as never;
   expect(haveItemsBeenPurchased(days, wanted, ({ secondaryFlowId }) => secondaryFlowId ?? undefined, seatsBefore)).toBe(
     isPaid,
   );
@@ -693,7 +694,8 @@ test.each([
 });
 
 const createPurchases = (...guestItemId: string[]) => ({
-  userSchedule: [{ schedule: [{ type: "SHOREX", data: [{ guestItemId }] }] }],
+  // The server may send null instead of an empty list, and the API client removes nulls.
+  userSchedule: [{}, { schedule: [{ type: "SPA" }, { type: "SHOREX", data: [{ guestItemId }] }] }],
 });
 test.each([
   ["succeeds if the excursion is no longer among the guest's purchases", createPurchases("2:8"), undefined],

@@ -142,7 +142,9 @@ test("registers with a passkey instead of a password only if passwords are optio
 test("groups excursions by guest for the crew", () => {
   const walk = { name: "Walk", dateDprt: "2026-03-10", timeDprt: "13:30", idTourDprt: 7 };
   const days = [
-    { schedule: [{ type: "SPA", data: [] }] },
+    // The server may send null instead of an empty list, and the API client removes nulls.
+    {},
+    { schedule: [{ type: "SPA" }] },
     { schedule: [{ type: "SHOREX", data: [{ ...walk, waitingUsers: ["2", "1"], bookedUsers: ["1"] }] }] },
   ] as unknown as ScheduleDay[];
   expect(guestExcursions(days)).toEqual([

@@ -8,15 +8,18 @@ import type { ScheduleDay, ScheduleItem } from "../types/account";
 const getGuestIds = ({ bookedUsers, passengers, users, guestItemId }: ScheduleItem) =>
   [bookedUsers, passengers, users, guestItemId].flatMap((ids) => ids ?? []).map((id) => Number.parseInt(id, 10));
 
-/** Finds the schedule items that satisfy `isMatch` and include all the given guests. */
+/**
+ * Finds the schedule items that satisfy `isMatch` and include all the given guests. Lists in `days` may be missing,
+ * because the server may send null instead of an empty list.
+ */
 export const findScheduleItems = (
   days: readonly ScheduleDay[],
   guestIds: readonly string[],
   isMatch: (item: ScheduleItem, type: ScheduleItemType) => boolean,
 ) =>
   days
-    .flatMap(({ schedule }) => schedule)
-    .flatMap(({ type, data }) => data.filter((item) => isMatch(item, type)))
+    .flatMap(({ schedule = [] }) => schedule)
+    .flatMap(({ type, data = [] }) => data.filter((item) => isMatch(item, type)))
     .filter((item) => {
       const guests = getGuestIds(item);
       return guestIds.every((id) => guests.includes(Number(id)));

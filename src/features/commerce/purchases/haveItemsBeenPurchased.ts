@@ -97,7 +97,7 @@ export const haveItemsBeenPurchased = (
 /** Whether the guests' schedule no longer contains any of the items. */
 export const haveItemsBeenRefunded = (days: readonly ScheduleDay[], itemIds: readonly string[]) =>
   !days
-    .flatMap(({ schedule }) => schedule)
-    .flatMap(({ data }) => data)
+    .flatMap(({ schedule = [] }) => schedule)
+    .flatMap(({ data = [] }) => data)
     .flatMap(({ guestItemId }) => guestItemId ?? [])
     .some((entry) => itemIds.some((id) => id === parseGuestItemId(entry).itemId));

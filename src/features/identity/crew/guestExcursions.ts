@@ -25,7 +25,7 @@ export function guestExcursions(days: readonly ScheduleDay[]): CrewGuestExcursio
       excursions: [...guest.excursions, excursion],
     });
   };
-  for (const { schedule } of days) {
+  for (const { schedule = [] } of days) {
     for (const departure of schedule.find(({ type }) => type === "SHOREX")?.data ?? []) {
       for (const id of departure.waitingUsers ?? []) addExcursion(id, toGuestExcursion(departure, "waiting"));
       for (const id of departure.bookedUsers ?? []) addExcursion(id, toGuestExcursion(departure, "booked"));
