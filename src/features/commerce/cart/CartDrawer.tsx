@@ -18,12 +18,14 @@ import { AppForm } from "#ui/forms/AppForm";
 import { focusPageTitle } from "#ui/hooks/focusPageTitle";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFormValues } from "#ui/hooks/useFormValues";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageState } from "#ui/hooks/usePageState";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { Body2 } from "#ui/text/Typography";
 import { purchaseOutcomeUnknown } from "../actions";
+import { selectIsCartPurchaseInDoubt } from "../purchases/purchasesInDoubt";
 import { TermsOfUseField } from "../purchases/TermsOfUseField";
 import { AddedToCartDrawer } from "./AddedToCartDrawer";
 import { CartBookingSummary } from "./CartBookingSummary";
@@ -75,6 +77,7 @@ function CartOverlay() {
   useEffect(() => {
     dispatch(cartActions.getCart());
   }, [dispatch, bookingNumber]);
+  useReloadCartWhenOnline();
 
   useEffect(() => {
     if (!isCartShown) return;
@@ -124,6 +127,19 @@ function CartOverlay() {
       />
     </>
   );
+}
+
+/** Loads the cart again when the connection is restored, because an earlier request may have failed. */
+function useReloadCartWhenOnline() {
+  const store = useStore<RootState>();
+  const isOffline = useIsOffline();
+  const wasOfflineRef = useRef(isOffline);
+  useEffect(() => {
+    const isBackOnline = wasOfflineRef.current && !isOffline;
+    wasOfflineRef.current = isOffline;
+    // While a payment is unconfirmed, keep the stored cart, because it shows what the guest tried to buy.
+    if (isBackOnline && !selectIsCartPurchaseInDoubt(store.getState())) store.dispatch(cartActions.getCart());
+  }, [isOffline, store]);
 }
 
 /**
