@@ -674,8 +674,16 @@ test.each([
     ["/itinerary"],
     "There is nothing left to pay in this cart.",
   ],
+  [
+    "closes if the guest returns to it after emptying the cart",
+    [],
+    withoutItem,
+    ["/itinerary"],
+    "There is nothing left to pay in this cart.",
+    paymentPageOpened(checkOut()),
+  ],
   ["stays open if the cart still contains an item", [item], withoutItem, [], undefined],
-])("the payment page %s", (_what, itemList, purchasesResponse, expectedPaths, expectedMessage) => {
+])("the payment page %s", (_what, itemList, purchasesResponse, expectedPaths, expectedMessage, event?: Action) => {
   const state = createStateAshore();
   const location = { pathname: "/purchase", search: "", hash: "", state: { type: "cart" } };
   const withCart = (cart: RootState["cruise"]["cart"]) => ({
@@ -688,7 +696,7 @@ test.each([
   setState(() => withCart({ details: {}, itemList }));
   // An earlier response may already have emptied the cart.
   setState(() => withCart({ details: {}, itemList }));
-  dispatch(cartActions.getCartSuccess({}));
+  dispatch(event ?? cartActions.getCartSuccess({}));
   expect(getRouterTargets(actions())).toEqual(expectedPaths);
   expect(actions().find(openInfoToastMessage.match)?.message).toBe(expectedMessage);
 });

@@ -86,6 +86,17 @@ const leaveEmptyPaymentPageEpic: AppEpic = (action$, state$, dependencies) => {
 };
 
 /**
+ * Loads the cart if its payment page opens without any items, e.g. because the guest has emptied the cart and then used
+ * the browser's forward button. If the cart is still empty, `leaveEmptyPaymentPageEpic` leaves the page.
+ */
+const loadEmptyCartEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(paymentPageOpened.match),
+    filter(() => selectIsCartPaymentPageEmpty(state$.value)),
+    map(() => cartActions.getCart()),
+  );
+
+/**
  * Keeps `name` in `app.waiting` while `outcome$` is running, and then emits the actions from `outcome$`. Stops when the
  * guest signs out.
  */
@@ -199,6 +210,7 @@ const refreshPurchasesInDoubtEpic: AppEpic = (action$, state$) =>
 
 export const epics = [
   leaveEmptyPaymentPageEpic,
+  loadEmptyCartEpic,
   resolveLostPurchaseEpic,
   checkBeforeResendingEpic,
   checkReopenedPurchaseEpic,
