@@ -25,6 +25,7 @@ import type { RootState } from "#state/RootState";
 import { app as appSlices } from "#state/slices/app";
 import type { CartDetails, CartItemRef, DiningCartItem, ExcursionCartItem, SpaCartItem } from "#state/types/cart";
 import type { Excursion } from "#state/types/excursions";
+import type { Restaurant } from "#state/types/venues";
 import {
   paymentPageOpened,
   paymentTimeExpired,
@@ -187,6 +188,20 @@ test.each(["guestExcursionItems", "guestExcursionCutoffItems"])(
     expect(getCartSuggestions({ details, itemList }, offered)).toEqual([{ type: "shorex", excursion: tours[3] }]);
   },
 );
+
+test("doesn't suggest a restaurant whose table was added to the cart before the guest signed in", () => {
+  const restaurants = [7, 8].map((secondaryFlowId) => ({
+    restaurantKey: `R${secondaryFlowId}`,
+    secondaryFlowId,
+    bookable: true,
+  })) as Restaurant[];
+  const diningDays = { "2026-06-03": { diningAvailabilityList: [{ mealPeriod: "DINNER", availablePlaces: 2 }] } };
+  const availability = [7, 8].map((restaurantId) => ({ restaurantId, diningDays })) as never[];
+  const details = { guestDiningItems: [{ ...dinner(2), restaurantId: 7 }] };
+  const itemList = reconcileCartItemList([], details);
+  const offered = { restaurants, availability, excursions: [], services: [] };
+  expect(getCartSuggestions({ details, itemList }, offered)).toEqual([{ type: "dining", restaurant: restaurants[1] }]);
+});
 
 test.each([
   ["2026-05-03T13:30:00", "1:30 PM"],

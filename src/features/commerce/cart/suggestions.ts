@@ -51,12 +51,16 @@ const toIsoDay = (isoDate: string) => parseIsoUtc(isoDate).toISODate();
 export function getCartSuggestions({ details, itemList }: Cart, offered: SuggestionSources): Suggestion[] {
   const kinds = SUGGESTION_PRIORITIES[itemList.at(-1)?.type as keyof typeof SUGGESTION_PRIORITIES] ?? [];
   const cartExcursionDays = getCartExcursions(details).map(({ serviceDate }) => toIsoDay(serviceDate));
+  // After a new sign-in, `itemList` has no restaurant codes, so also compare the ids.
+  const isRestaurantInCart = ({ restaurantKey, secondaryFlowId }: Restaurant) =>
+    itemList.some(({ restaurantCode }) => restaurantCode === restaurantKey) ||
+    details.guestDiningItems?.some(({ restaurantId }) => String(restaurantId) === String(secondaryFlowId));
   const treatmentIds = (details.guestSpaItems ?? []).map(({ treatmentId }) => String(treatmentId));
 
   const lists = {
     dining: () =>
       offered.restaurants
-        .filter(({ restaurantKey }) => !itemList.some(({ restaurantCode }) => restaurantCode === restaurantKey))
+        .filter((restaurant) => !isRestaurantInCart(restaurant))
         .filter((restaurant) => restaurant.bookable && hasFreeTable(restaurant, offered.availability))
         .slice(...FIRST_TWO)
         .map((restaurant) => ({ type: "dining" as const, restaurant })),
