@@ -19,7 +19,7 @@ import {
   getGatewayInfo,
   purchaseOutcomeKnown,
 } from "#state/actions/purchases";
-import { openInfoToastMessage } from "#state/actions/toasts";
+import { openErrorToastMessage, openInfoToastMessage } from "#state/actions/toasts";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { app as appSlices } from "#state/slices/app";
@@ -426,6 +426,19 @@ test.each([
   expect(submitErrors).toMatchObject(message ? [{ payload: { _error: message } }] : []);
   if (!message) expect(actions().map(({ type }) => type)).toContain(cartActions.purchaseCartItemsSuccess.type);
   expect(postJson).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ["has failed if the server rejected it", rejection, appMessages.purchaseFailed],
+  ["may have succeeded if the app can't find out", lost, appMessages.purchaseMayHaveArrived],
+])("tells a guest who has left the payment page that the purchase %s", (_what, error, message) => {
+  const response = new Subject<object>();
+  const { dispatch, actions, setState } = run({ postJson: () => response, getJson: () => throwError(() => lost) });
+  dispatch(checkOut());
+  setState((state) => ({ ...state, router: createStateAshore("/spa").router }));
+  response.error(error);
+  vi.advanceTimersByTime(20_000);
+  expect(actions().find(openErrorToastMessage.match)?.message).toBe(message.defaultMessage);
 });
 
 test("after a lost response, checks twice whether the checkout went through", () => {

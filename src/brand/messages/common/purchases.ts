@@ -38,6 +38,8 @@ export const purchases = {
   nothingLeftToPay: "There is nothing left to pay in this cart.",
   cartAlreadyPaid: "This cart has already been paid.",
   purchaseFailed: "Sorry, your purchase failed. Please try again later.",
+  purchaseMayHaveArrived:
+    "The connection was lost before we could confirm your purchase. It may have reached us: please check your itinerary before you try again.",
 
   checkoutSummary: "Checkout Summary",
   checkout: "Checkout",

@@ -1,8 +1,9 @@
 import type { Action } from "@reduxjs/toolkit";
 import { appMessages } from "#brand/messages/appMessages";
+import { isMessage } from "#brand/messages/isMessage";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
-import { isDefiniteFailure } from "#core/isDefiniteFailure";
+import { hasNoResponse, isDefiniteFailure } from "#core/isDefiniteFailure";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { isStillOnTriggerPage } from "#net/triggerPage";
@@ -118,13 +119,12 @@ function handleRefundSuccess(response: unknown, state: RootState, action: Refund
  * Returns the action that shows why a purchase failed. If the guest has left the page, it shows a general message that
  * makes sense anywhere.
  */
-const toPurchaseErrorAction = (form: string, error: unknown, state: RootState, purchase: PaymentAction) =>
-  toSubmitErrorAction(
-    purchase,
-    state,
-    form,
-    isStillOnTriggerPage(purchase, state) ? error : appMessages.purchaseFailed,
-  );
+function toPurchaseErrorAction(form: string, error: unknown, state: RootState, purchase: PaymentAction) {
+  // `error` is a message if the app has found out that the purchase wasn't made.
+  const isOutcomeUnknown = !isMessage(error) && hasNoResponse(error as ApiError);
+  const generalMessage = isOutcomeUnknown ? appMessages.purchaseMayHaveArrived : appMessages.purchaseFailed;
+  return toSubmitErrorAction(purchase, state, form, isStillOnTriggerPage(purchase, state) ? error : generalMessage);
+}
 
 const getExpectedTable = (order: ALaCartePurchaseAction["payload"]): ExpectedItem => ({
   type: "DINING",
