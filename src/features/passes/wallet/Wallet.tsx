@@ -35,14 +35,14 @@ export function Wallet() {
   const events = useSelector(selectXDiningEventsWithDetails);
   const sailDay = parseIsoUtc(booking?.sailDate).toISODate();
   const endDay = parseIsoUtc(booking?.disembarkationDate).toISODate();
-  const areDatesKnown = !!today && !!sailDay && !!endDay;
-  const hasCruiseBegun = areDatesKnown && sailDay <= today;
+  const isSailDateKnown = !!today && !!sailDay;
+  const hasCruiseBegun = isSailDateKnown && !!endDay && sailDay <= today;
   const tickets = hasCruiseBegun && endDay >= today ? listWalletTickets(excursions, events, today) : [];
   return (
     <PageColumn>
       <H1 margin="0">{formatMessage(appMessages.myWallet)}</H1>
       <Body1>{formatMessage(appMessages.accessYourWallet)}</Body1>
-      {areDatesKnown && sailDay >= today && <BoardingPassTile />}
+      {isSailDateKnown && sailDay >= today && <BoardingPassTile />}
       {hasCruiseBegun && endDay !== today && <CruisePassTile />}
       {tickets.map((ticket) => (
         <TicketTile key={ticket.destination} ticket={ticket} />
