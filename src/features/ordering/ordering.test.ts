@@ -19,7 +19,7 @@ import {
   toBasketItemWithDefaults,
   toggleAddOn,
 } from "./venues/basket";
-import type { VenueRecord } from "./venues/venueRules";
+import { addMissingItemIds, type VenueRecord } from "./venues/venueRules";
 
 const { guestOrder, unanswered, venues } = reducers.app.ordering;
 
@@ -169,6 +169,19 @@ describe("venues", () => {
     expect(venues(opened, venuesActions.fetchOpenStatusSuccess(toggles))).toBe(opened);
     const none = venues(undefined, { type: "" });
     expect(venues(none, venuesActions.fetchOrderingVenueSuccess([]))).toBe(none);
+  });
+
+  it("doesn't close open venues because a menu item has no id", () => {
+    let count = 0;
+    const incomplete = structuredClone(records);
+    incomplete[0]?.data.menus?.[0]?.items?.push({ name: "New tea" });
+    const loadIncomplete = (state?: ReturnType<typeof venues>) =>
+      venues(
+        state,
+        venuesActions.fetchOrderingVenueSuccess(addMissingItemIds(incomplete, () => `generated-${count++}`)),
+      );
+    const stored = venues(loadIncomplete(), venuesActions.fetchOpenStatusSuccess(toggles));
+    expect(loadIncomplete(stored)).toBe(stored);
   });
 
   it("retries the request that checks which venues are open", async () => {

@@ -153,6 +153,8 @@ export interface MenuAddOnCategory {
 
 export interface MenuItem {
   id: string;
+  /** Whether the app created the `id`, because the content has none for this item. */
+  hasGeneratedId?: boolean;
   name: string;
   description?: string;
   image?: Picture;

@@ -35,7 +35,7 @@ export const addMissingItemIds = (records: VenueRecord[], createId: () => string
       ...record.data,
       menus: record.data.menus?.map((menu) => ({
         ...menu,
-        items: menu.items?.map((item) => ({ ...item, id: item.id || createId() })),
+        items: menu.items?.map((item) => (item.id ? item : { ...item, id: createId(), hasGeneratedId: true })),
       })),
     },
   }));
@@ -93,9 +93,12 @@ export function applyAvailabilityToggles(venues: Venues, toggles: readonly Avail
 
 const TOGGLED_KEYS = ["active", "open", IN_ROOM_ORDERING_KEY];
 
-/** Whether the venues have the same content, regardless of what is currently open. */
+/** Whether the venues have the same content, regardless of what is currently open and of generated ids. */
 export function haveSameVenueContent(one: Venues, other: Venues) {
   const serializeContent = (venues: Venues) =>
-    JSON.stringify(venues, (key, value) => (TOGGLED_KEYS.includes(key) ? undefined : value));
+    JSON.stringify(venues, (key, value) => {
+      if (TOGGLED_KEYS.includes(key)) return undefined;
+      return value?.hasGeneratedId ? { ...value, id: undefined } : value;
+    });
   return serializeContent(one) === serializeContent(other);
 }
