@@ -93,7 +93,7 @@ export function getXDiningEvents({ schedule, party, partyPrecruise }: ScheduleCo
   // The ticket shows the guest's key card and suite. Only `party` contains this data, so its members override those in
   // `partyPrecruise`.
   const members = [...new Map([...partyPrecruise, ...party].map((member) => [member.userID, member])).values()];
-  return schedule.XDINING_EVENT.map((item) => ({
+  const reservations = schedule.XDINING_EVENT.map((item) => ({
     ...item,
     startTime: parseIsoUtc(item.startTime),
     endTime: parseOptionalTime(item.endTime),
@@ -102,6 +102,8 @@ export function getXDiningEvents({ schedule, party, partyPrecruise }: ScheduleCo
       .filter(({ userID }) => item.users?.includes(userID))
       .map(({ userID, firstName, lastName, cabin, onBoardCC }) => ({ userID, firstName, lastName, cabin, onBoardCC })),
   }));
+  // The ship may have moved an event since the guest reserved the seats.
+  return reservations.map((item) => ({ ...item, startTime: getUpdatedStartTime(item) ?? item.startTime }));
 }
 
 /**

@@ -6,7 +6,12 @@ import { selectHasRouteAccess, selectMyCruiseTokenExpired, selectParty, selectPr
 import { selectCruisePhase, selectIsInPreBookingWindow, selectUserIsPreCruise } from "./bookings";
 import { selectConvoListWithName, selectCurrentConversationMessages, selectTotalUnreadChatCount } from "./chat";
 import { selectPortById } from "./cruise";
-import { selectCruiseEventsByDate, selectEventActivitiesForDate, selectEventsForSelectedDate } from "./events";
+import {
+  selectCruiseEventsByDate,
+  selectEventActivitiesForDate,
+  selectEventsForSelectedDate,
+  selectXDiningEventsWithDetails,
+} from "./events";
 import { selectIsOnVoyage, selectUserFeatureState } from "./featureState";
 import { selectEventDatePickerOptions, selectIsDisembarkationDateSelected } from "./itinerary";
 import {
@@ -244,6 +249,19 @@ test("guests can cancel only their own event tickets", () => {
   const allCruiseEvents = ["X1", "X2"].map((id) => ({ id, startTime }));
   const state = { ...onBoard("12:00", { XDINING_EVENT }), cruise: { ...initialState.cruise, allCruiseEvents } };
   expect(selectEventsForSelectedDate(state).map(({ bookingId }) => bookingId)).toEqual([31, undefined]);
+});
+
+test("My Itinerary and the ticket have the new time of a show that the ship has moved", () => {
+  const show = { id: "X1", startTime: "2026-05-13T21:00" };
+  const XDINING_EVENT = [event("20:00", { type: "XDINING_EVENT", users: [userID], event: show })];
+  const allCruiseEvents = [{ ...show, endTime: "2026-05-13T22:30" }];
+  const state = { ...onBoard("12:00", { XDINING_EVENT }), cruise: { ...initialState.cruise, allCruiseEvents } };
+  const [ticket] = selectXDiningEventsWithDetails(state);
+  expect([ticket?.startTime, ticket?.endTime].map((time) => time?.toFormat("d MMM H:mm"))).toEqual([
+    "13 May 21:00",
+    "13 May 22:30",
+  ]);
+  expect(Object.keys(selectMyItineraryByDate(state))).toEqual(["2026-05-13"]);
 });
 
 test("an event with no seats left is shown as sold out", () => {
