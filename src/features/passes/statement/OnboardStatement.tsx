@@ -2,6 +2,7 @@ import { useCallback } from "react";
 import { useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { getParty } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser, selectInvoice } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
@@ -32,8 +33,12 @@ export function OnboardStatement() {
   const isLoading = useIsWaitingFor(LOADING_ACTION_TYPES);
   const { dispatch, getState } = useStore<RootState>();
   const refresh = useCallback(() => {
+    const state = getState();
     // If there is no statement yet, `StatementRoute` is already loading one.
-    if (selectInvoice(getState())) dispatch(loadInvoice({ force: true }));
+    if (!selectInvoice(state)) return;
+    // The statement can't be shown without the guest's data, and an earlier request for it may have failed.
+    if (!selectCurrentUser(state)) dispatch(getParty());
+    dispatch(loadInvoice({ force: true }));
   }, [dispatch, getState]);
   useRefreshOnMountAndPull(refresh);
   useOnAppResume(refresh);
