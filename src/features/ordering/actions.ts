@@ -4,6 +4,7 @@ import type { ForceOption } from "#state/actions/ForceOption";
 import { createFlatAction } from "#state/createFlatAction";
 import type { ServiceOrder } from "#state/types/account";
 import type { ContentRecord } from "#state/types/content";
+import type { VenueOrder } from "#state/types/venues";
 
 export const fetchAtYourServiceConfigAction = createAction<ForceOption>("atYourService/fetchAtYourServiceConfig");
 export const fetchAtYourServiceConfigSuccess = createAction<ContentRecord[]>(
@@ -32,7 +33,7 @@ export const venueCreateOrder = createFlatAction(
 );
 export const venueCreateOrderSuccess = createFlatAction(
   ACTION_TYPES.VENUE_CREATE_ORDER_SUCCESS,
-  (response: unknown) => ({
+  (response: Pick<VenueOrder, "id">) => ({
     payload: { response },
   }),
 );

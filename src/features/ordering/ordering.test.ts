@@ -21,7 +21,7 @@ import {
 } from "./venues/basket";
 import { addMissingItemIds, type VenueRecord } from "./venues/venueRules";
 
-const { guestOrder, unanswered, venues } = reducers.app.ordering;
+const { guestOrder, orders, unanswered, venues } = reducers.app.ordering;
 
 const addOn = (id: string, price: string | number, isDefault = false) => ({ id, name: id, price, default: isDefault });
 const latte = {
@@ -329,7 +329,11 @@ describe("orders", () => {
         ...state,
         app: {
           ...state.app,
-          ordering: { ...state.app.ordering, unanswered: unanswered(state.app.ordering.unanswered, action) },
+          ordering: {
+            ...state.app.ordering,
+            orders: orders(state.app.ordering.orders, action),
+            unanswered: unanswered(state.app.ordering.unanswered, action),
+          },
         },
       }),
     );
@@ -402,6 +406,13 @@ describe("orders", () => {
       2,
       { create: [lost, createOrder(2)], orders: [204] },
       ["failed", 2],
+      2,
+    ],
+    [
+      "isn't confirmed by the same order that the guest has just placed",
+      2,
+      { create: [createOrder(2), lost], orders: [[latteFromBefore, createOrder(2)]] },
+      [2, "failed"],
       2,
     ],
     [

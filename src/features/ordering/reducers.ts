@@ -6,7 +6,7 @@ import { type TilePageRecord, toTilePage } from "#state/rules/content";
 import type { SliceReducers } from "#state/SliceReducers";
 import type { HomepageConfig } from "#state/types/content";
 import type { Amenity, BasketItem, MenuItem, VenueOrder } from "#state/types/venues";
-import { fetchAtYourServiceConfigSuccess, updateOrderStatus } from "./actions";
+import { fetchAtYourServiceConfigSuccess, updateOrderStatus, venueCreateOrderSuccess } from "./actions";
 import {
   type Basket,
   changeQuantity,
@@ -58,6 +58,12 @@ const ordersSlice = createSlice({
   name: "fetchOrders",
   initialState: initial.orders,
   reducers: { fetchOrdersSuccess: (_, { payload }: PayloadAction<VenueOrder[]>) => payload },
+  extraReducers: (builder) =>
+    // Remember the new order's id, even if the list can't be loaded again. If the response to the next order is lost, the
+    // app looks for an order with an unknown id, and could otherwise mistake this order for the next one.
+    builder.addCase(venueCreateOrderSuccess, (orders, { payload: { response } }) => {
+      orders.push({ id: response.id });
+    }),
 });
 export const { fetchOrdersSuccess } = ordersSlice.actions;
 /** Dispatched to load the guest's orders from the venues. */
