@@ -154,3 +154,15 @@ test("still shows the day's plans offline after an app update", async ({ app, pa
   await expect(page.getByRole("heading", { name: /^Good / })).toBeVisible();
   await expect(plan).toBeVisible();
 });
+
+test.describe("in a phone's browser", () => {
+  test.use({
+    userAgent: "Mozilla/5.0 (iPhone; CPU iPhone OS 18_1 like Mac OS X) Version/18.1 Mobile/15E148 Safari/604.1",
+  });
+
+  test("the footer stays visible below the banner for the native app", async ({ app, page }) => {
+    await app.open({ scenario: "onboard", platform: "web" }, "/info-about");
+    await expect(page.getByRole("complementary")).toBeVisible();
+    await expect(page.locator("#app-footer").getByRole("button", { name: "Home" })).toBeInViewport();
+  });
+});

@@ -76,10 +76,10 @@ function AppFrameContent({ history }: Props) {
     <>
       <VisuallyHiddenPageTitle />
       <TestErrorTrigger error="I'm an app-level UI test error." triggerAction="APP" />
-      <SmartBanner />
       <AppLayout
         header={
           <>
+            <SmartBanner />
             <ConnectionBanner />
             {headerVisible && <Header />}
           </>
