@@ -2,7 +2,11 @@ import { Settings } from "luxon";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import type { LocalNotification } from "#native/notifications/LocalNotification";
-import { cancelAllLocalNotifications, getLocalNotifications } from "#native/notifications/localNotifications";
+import {
+  cancelAllLocalNotifications,
+  cancelLocalNotification,
+  getLocalNotifications,
+} from "#native/notifications/localNotifications";
 import { scheduleLocalNotification } from "#native/notifications/scheduleLocalNotification";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -300,6 +304,16 @@ test.each<[string, Situation, Situation, string[]]>([
   await runUpdate(before);
   expect(summarize(await runUpdate(after))).toEqual(expected);
   expect(summarize(await runUpdate(after))).toEqual(expected);
+});
+
+test("reminds the guest again if an excursion is delayed after its reminder was dismissed", async () => {
+  await runUpdate({ schedule: { SHOREX: [createTour()] }, hasSurvey: true });
+  cancelLocalNotification(1);
+  const delayed = { schedule: { SHOREX: [createTour({ timeDprt: "15:00" })] }, hasSurvey: true };
+  expect(summarize(await runUpdate(delayed))).toEqual([
+    "2 Welcome back from your excursion 05-12T17:15",
+    "3 Kayaks 05-12T13:30",
+  ]);
 });
 
 test("updates an event's reminder when the ship moves the event to another place", async () => {

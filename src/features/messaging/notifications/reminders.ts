@@ -98,14 +98,17 @@ export function shorexReminders(
   pendingNotifications: readonly ExistingNotification[],
   intl: IntlShape,
 ): Reminder[] {
-  const existingReminders = pendingNotifications.filter(({ data }) => data?.reminderType === "shorex");
   const isSurveyEnabled = !!selectFeatureFlags(state).MEDALLIA_SHOREX_SURVEY;
+  // The guest may have dismissed an excursion's reminder while its survey invitation is still scheduled. Both have the
+  // same `idTourDprt`, so compare the links.
+  const scheduledLinks = pendingNotifications.map(({ data }) => data?.destination);
   return selectOwnExcursions(state)
-    .filter(({ idTourDprt }) => idTourDprt && !hasNotificationFor(existingReminders, "idTourDprt", idTourDprt))
+    .filter(({ idTourDprt }) => idTourDprt)
     .flatMap((excursion) => {
       const survey = isSurveyEnabled && buildShorexSurveyNotification(excursion, state, intl);
       return [buildShorexReminder(excursion, state, intl), survey].filter((reminder) => !!reminder);
-    });
+    })
+    .filter(({ data }) => !scheduledLinks.includes(data.destination));
 }
 
 /** Returns the notifications about excursions whose time has changed, each with its new time. */
