@@ -224,6 +224,8 @@ interface Table {
 const getDiningNotificationDestination = ({ info, restaurantKey, restaurantCode, restaurant }: Table) =>
   `/dining/${info?.restaurantKey ?? restaurantKey ?? restaurantCode ?? restaurant?.restaurantKey ?? ""}`;
 
+const isMorningReminder = ({ data }: Pick<ExistingNotification, "data">) => data?.reminderType === "diningDaily";
+
 /** Returns a reminder 15 minutes before each meal, and another one in the morning for the first meal of a day. */
 export function diningReminders(
   state: RootState,
@@ -234,8 +236,14 @@ export function diningReminders(
   const reservations = [...DINING, ...XDINING.filter(({ status }) => status?.toLowerCase() !== "waitlist")]
     .flatMap(({ time, ...item }) => (time ? { ...item, time } : []))
     .sort(makeComparator(({ time }) => time));
+  // Check a meal's two reminders separately. If the guest has dismissed one of them, the other may still be in the
+  // phone's notification list.
+  const isScheduled = (reminder: Reminder) => {
+    const sameKind = pendingNotifications.filter((held) => isMorningReminder(held) === isMorningReminder(reminder));
+    return hasNotificationFor(sameKind, "reservationId", reminder.data.reservationId);
+  };
   return reservations
-    .filter(({ id }) => id !== undefined && !hasNotificationFor(pendingNotifications, "reservationId", id))
+    .filter(({ id }) => id !== undefined)
     .flatMap((reservation) => {
       const { id, date, mealPeriod, name, time, totalGuests } = reservation;
       const at = { time: formatTime(time) };
@@ -263,10 +271,9 @@ export function diningReminders(
         meal: mealPeriod === "DINNER" ? "dinner" : "meal",
       });
       return [reminder, buildReminder(morning, morningText, { reminderType: "diningDaily" })];
-    });
+    })
+    .filter((reminder) => !isScheduled(reminder));
 }
-
-const isMorningReminder = ({ data }: Pick<ExistingNotification, "data">) => data?.reminderType === "diningDaily";
 
 /**
  * Returns the notifications about reservations whose time has changed. They must be replaced, because their texts
