@@ -5,7 +5,7 @@ import { createEpicTestStore } from "#net/createEpicTestStore";
 import type { RequestOptions } from "#net/RequestOptions";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import { selectCheckin, selectCheckinPayers } from "#state/selectors/checkin";
+import { selectCheckin, selectCheckinPayers, selectIsCheckinKnown } from "#state/selectors/checkin";
 import type { BoardingPass } from "#state/types/account";
 import type {
   CheckinGuest,
@@ -24,6 +24,7 @@ import {
   buildTravelDocumentBody,
   type Checkin,
 } from "./record";
+import { reducers } from "./reducers";
 
 const passport = { documentType: "P", documentNumber: "510077201", expirationDate: "2030-01-01T00:00:00.000Z" };
 const guests: CheckinGuest[] = [
@@ -399,6 +400,24 @@ test("ignores the stored check-in if it belongs to a previous booking", () => {
   expect(records).toEqual(["Q1", 1, undefined, 0]);
   dispatch(contact);
   expect(sent).toEqual([]);
+});
+
+test.each<[string, object | null]>([
+  ["is empty", null],
+  ["contains no check-in", { checkin: null, onboardAccounts: null }],
+  ["contains no onboard accounts", { checkin: { bookingNumber: "Q2" } }],
+])("removes the previous booking's check-in when the response for the next one %s", async (_, response) => {
+  const { dispatch, emitted, getState, setState } = openStep(undefined, () => response);
+  setState(({ account, ...state }) => {
+    const cruiseBookings = account.cruiseBookings.map((booking) => ({ ...booking, bookingNumber: "Q2" }));
+    return { ...state, account: { ...account, cruiseBookings } };
+  });
+  dispatch(actions.refreshOlciData({ force: true }));
+  await vi.advanceTimersByTimeAsync(1000);
+  const { account, ...state } = getState();
+  const olci = emitted.reduce((slice, [, action]) => reducers.account.olci(slice, action), account.olci);
+  const nextState = { ...state, account: { ...account, olci } };
+  expect([selectIsCheckinKnown(nextState), selectCheckinPayers(nextState)]).toEqual([true, []]);
 });
 
 test.each([

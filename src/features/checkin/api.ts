@@ -6,6 +6,7 @@ import { routerPush, routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
+import { selectNextCheckin } from "#state/selectors/checkin";
 import type { CheckinState } from "#state/types/checkin";
 import * as actions from "./actions";
 import { createRecordSaveEpic, createSaveEpic } from "./createSaveEpic";
@@ -164,7 +165,10 @@ const olciDataEpicOptions = {
   successActionCreator: (response: CheckinState | null, state: RootState) => {
     const bookingNumber = response?.checkin?.bookingNumber;
     const isOtherBooking = !!bookingNumber && bookingNumber !== state.account.olci.checkin?.bookingNumber;
-    return [...(isOtherBooking ? getDestroyStepFormActions(state) : []), actions.getOlciDataSuccess(response ?? {})];
+    // The stored check-in may belong to the previous booking. Remove all of it, even what the response doesn't replace.
+    const isStoredCheckinOutdated = selectNextCheckin(state) !== state.account.olci;
+    const olciData = { ...(isStoredCheckinOutdated && { checkin: {}, onboardAccounts: {} }), ...response };
+    return [...(isOtherBooking ? getDestroyStepFormActions(state) : []), actions.getOlciDataSuccess(olciData)];
   },
   failureActionCreator: (error: ApiError) => actions.getOlciDataFailure(omitRequestDetails(error)),
 };

@@ -9,13 +9,12 @@ const { account, app } = initialState;
 
 /**
  * Stores the fetched check-in. Saves don't update this state, because the check-in is fetched again after each save. If
- * the server has never returned a record, `checkin` is an empty object.
+ * the server has no record, `checkin` is an empty object.
  */
-const checkinReducer = createReducerForAction(getOlciDataSuccess, account.olci, (state, { olciData }) => ({
-  checkin: {},
-  ...state,
-  ...olciData,
-}));
+const checkinReducer = createReducerForAction(getOlciDataSuccess, account.olci, (state, { olciData }) => {
+  const olci = { ...state, ...olciData };
+  return { ...olci, checkin: olci.checkin ?? {} };
+});
 
 const guestSelectionReducer = createReducer(app.olci, (builder) =>
   builder
