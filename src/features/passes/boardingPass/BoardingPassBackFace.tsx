@@ -16,13 +16,18 @@ interface Props {
   boardingPass: BoardingPass;
   /** Whether to use the alternative layout, which only the brand LKQ has. */
   altLayout: boolean;
+  hasValidEmbarkTime: boolean;
 }
 
 const formatDateTime = formatPassDateTime();
 const formatUpperCaseDateTime = formatPassDateTime(true);
 
-export const BoardingPassBackFace = ({ boardingPass, altLayout }: Props) =>
-  altLayout ? <AltBackFace pass={boardingPass} /> : <StandardBackFace pass={boardingPass} />;
+export const BoardingPassBackFace = ({ boardingPass, altLayout, hasValidEmbarkTime }: Props) =>
+  altLayout ? (
+    <AltBackFace pass={boardingPass} hasValidEmbarkTime={hasValidEmbarkTime} />
+  ) : (
+    <StandardBackFace pass={boardingPass} />
+  );
 
 function useFieldBuilder() {
   const { formatMessage } = useIntl();
@@ -82,7 +87,7 @@ function StandardBackFace({ pass }: { pass: BoardingPass }) {
 }
 
 /** Back face in the alternative layout, with the check-in steps. */
-function AltBackFace({ pass }: { pass: BoardingPass }) {
+function AltBackFace({ pass, hasValidEmbarkTime }: { pass: BoardingPass; hasValidEmbarkTime: boolean }) {
   const { formatMessage } = useIntl();
   const openLink = useLinkHandler();
   const field = useFieldBuilder();
@@ -112,7 +117,7 @@ function AltBackFace({ pass }: { pass: BoardingPass }) {
     field(appMessages.voyageNumber, pass.voyageNumber),
     field(appMessages.voyageName, toTitleCase(pass.voyageName)),
     field(appMessages.numberNights, pass.numberCruiseNights),
-    field(appMessages.shipDeparts, embarkTime),
+    field(appMessages.shipDeparts, hasValidEmbarkTime ? embarkTime : formatMessage(appMessages.timeToBeAssigned)),
     field(appMessages.embarkPort, pass.embarkPort),
     field(appMessages.prePostTransfer, transfers, { span: true }),
     field(appMessages.confirmedDining, pass.diningDescription),

@@ -36,7 +36,11 @@ export function FlippableBoardingPass({
         />
       </Face>
       <Face data-away={isFlipped ? undefined : "back"} inert={!isFlipped}>
-        <BoardingPassBackFace boardingPass={boardingPass} altLayout={altLayout} />
+        <BoardingPassBackFace
+          boardingPass={boardingPass}
+          altLayout={altLayout}
+          hasValidEmbarkTime={hasValidEmbarkTime}
+        />
       </Face>
     </Scene>
   );
