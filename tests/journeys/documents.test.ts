@@ -177,7 +177,14 @@ test("a guest can choose a payment method for the onboard account", async ({ app
   await expect(page.getByLabel("Address Line 1")).toBeFocused();
   await page.getByRole("button", { name: "Copy from Home Address" }).click();
   await app.checkAccess();
+  // The guest doesn't have to start again if the time runs out while the card is being saved.
+  await app.pass((14 * 60 + 20) * 1000);
+  await page.getByRole("alertdialog").getByRole("button", { name: "Ok" }).click();
+  await app.answer({ path: "/payer", hold: true });
   await save.click();
+  await app.pass(45_000);
+  await expect(page.getByRole("alertdialog")).toHaveCount(0);
+  await app.release();
   await expect(page).toHaveURL("/checkin/overview");
 
   await openStep(3);

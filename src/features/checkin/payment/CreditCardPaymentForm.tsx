@@ -9,11 +9,12 @@ import type { FormValues } from "#forms/formState";
 import type { RootState } from "#state/RootState";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { HostedCardFields } from "#ui/payment/HostedCardFields";
 import { SessionCountdown } from "#ui/payment/SessionCountdown";
 import { type WithPaymentSessionProps, withPaymentSession } from "#ui/payment/withPaymentSession";
 import { Body1, H3 } from "#ui/text/Typography";
-import { setCardPaymentMethodAction } from "../actions";
+import { refreshOlciData, setCardPaymentMethodAction } from "../actions";
 import { BillingInfoForm } from "./BillingInfoForm";
 import { FormButtonRow } from "./FormButtonRow";
 import { useSavePayment } from "./useSavePayment";
@@ -33,7 +34,9 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
   const { buttonText, currentSessionInfo, fieldErrors, generalError } = props;
   const { readyToPurchase, sessionExpired, showCountdown, toggleCVVModal } = props;
   const { formatMessage } = useIntl();
-  const { save } = useSavePayment();
+  const { save, isSaving } = useSavePayment();
+  // After a save, the check-in is fetched again. If it contains the card, this form disappears.
+  const isFetchingCheckin = useIsWaitingFor([refreshOlciData.type]);
   const store = useStore<RootState>();
 
   /** The billing address is a separate form, so submitting the card form doesn't show its errors. */
@@ -58,6 +61,7 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
           <SessionCountdown
             timeS={TIME_CONSTANTS.FIFTEEN_MINUTES_MS / 1000}
             sessionExpired={sessionExpired}
+            isPaying={isSaving || isFetchingCheckin}
             action={() => location.reload()}
           />
         </H3>
