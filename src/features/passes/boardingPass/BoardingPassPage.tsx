@@ -1,5 +1,4 @@
-import { useLayoutEffect } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { getBoardingPassAction } from "#state/actions/account";
@@ -9,6 +8,7 @@ import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { useFetchBoardingPasses } from "../useFetchBoardingPasses";
 import { BoardingPassList } from "./BoardingPassList";
 
 const LOADING_ACTION_TYPES = [getBoardingPassAction.type];
@@ -16,16 +16,11 @@ const LOADING_ACTION_TYPES = [getBoardingPassAction.type];
 /** Page with the boarding passes for the next voyage. Stored passes are shown right away, even without a connection. */
 export function BoardingPassPage() {
   const { formatMessage } = useIntl();
-  const dispatch = useDispatch();
   const bookingNumber = useSelector(selectBookingToBoard)?.bookingNumber;
   const hasPasses = useSelector(selectNextBoardingPasses).length > 0;
   const isFetchingPasses = useIsWaitingFor(LOADING_ACTION_TYPES);
   usePageTitle(formatMessage(appMessages.boardingPass), formatMessage(appMessages.myAccount));
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: run once per visit
-  useLayoutEffect(() => {
-    if (bookingNumber) dispatch(getBoardingPassAction(bookingNumber));
-  }, []);
+  useFetchBoardingPasses(bookingNumber);
 
   return (
     <PageContainer>

@@ -4,7 +4,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FEATURE_STATES } from "#core/states";
-import { getBoardingPassAction } from "#state/actions/account";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { getShorexTicket } from "#state/actions/excursions";
 import { selectFeatureFlags } from "#state/selectors/app";
@@ -15,6 +14,7 @@ import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
+import { useFetchBoardingPasses } from "../useFetchBoardingPasses";
 import { Wallet } from "./Wallet";
 
 const { AUTHENTICATED, PRE_BOARDING, ON_SHIP_AUTH, OFF_SHIP_AUTH, NO_NETWORK_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH } =
@@ -27,12 +27,11 @@ export function WalletPage() {
   const { EMBARKATION_CARD } = useSelector(selectFeatureFlags);
   const bookingNumber = useSelector(selectNextBookingDisembark)?.bookingNumber;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: run once per visit
+  useFetchBoardingPasses(bookingNumber);
   useLayoutEffect(() => {
-    if (bookingNumber) dispatch(getBoardingPassAction(bookingNumber));
     dispatch(fetchAnchorPageAction(brandAssetFolder, "account_wallet"));
     dispatch(getShorexTicket());
-  }, []);
+  }, [dispatch]);
 
   // At the pier, guests open their boarding pass from the home page's embarkation card. Without that card, they need
   // the wallet.
