@@ -5,7 +5,7 @@ const OPTIONS_PER_BATCH = 200;
 
 /**
  * Select field for more than a thousand options. Rendering all of them at once would block a slow phone for a second,
- * so they are added in batches.
+ * so they are added in batches. If none has the stored value, e.g. the code of a small airport, it shows that value.
  */
 export function LongSelectField({ options, ...field }: OptionSelectFieldProps) {
   const [count, setCount] = useState(OPTIONS_PER_BATCH);
@@ -14,6 +14,13 @@ export function LongSelectField({ options, ...field }: OptionSelectFieldProps) {
     const timer = setTimeout(setCount, 0, count + OPTIONS_PER_BATCH);
     return () => clearTimeout(timer);
   }, [count, options]);
-  const shownOptions = options.filter(({ value }, index) => index < count || value === field.input.value);
-  return <SelectField {...field} options={shownOptions} />;
+  const selected = field.input.value as string;
+  const shownOptions = options.filter(({ value }, index) => index < count || value === selected);
+  const isListed = shownOptions.some(({ value }) => value === selected);
+  return (
+    <SelectField
+      {...field}
+      options={isListed ? shownOptions : [...shownOptions, { label: selected, value: selected }]}
+    />
+  );
 }
