@@ -1,5 +1,5 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { act, cleanup, render, screen } from "@testing-library/react";
+import { act, cleanup, render, renderHook, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -13,6 +13,7 @@ import { app as appSlices } from "#state/slices/app";
 import { LocaleProvider } from "../LocaleProvider";
 import { startHostedSession } from "./hostedSession";
 import { SessionCountdown } from "./SessionCountdown";
+import { useSubmitAfterCardUpdate } from "./useSubmitAfterCardUpdate";
 import { type WithPaymentSessionProps, withPaymentSession } from "./withPaymentSession";
 
 vi.mock("./hostedSession", () => ({ startHostedSession: vi.fn() }));
@@ -46,9 +47,10 @@ beforeEach(() => void start.mockReset().mockResolvedValue(undefined));
 afterEach(cleanup);
 
 test("keeps the typed card details when the app receives a new gateway session", async () => {
-  const CardForm = withPaymentSession(({ readyToPurchase, sessionExpired }: WithPaymentSessionProps) => (
-    <p>{sessionExpired ? "over" : readyToPurchase ? "ready" : "empty"}</p>
-  ));
+  const CardForm = withPaymentSession(({ isUpdating, readyToPurchase, sessionExpired }: WithPaymentSessionProps) => {
+    if (isUpdating) return <p>updating</p>;
+    return <p>{sessionExpired ? "over" : readyToPurchase ? "ready" : "empty"}</p>;
+  });
   const { store, unmount } = renderInApp(<CardForm />);
   const renewSession = (sessionId: string) =>
     act(() => {
@@ -62,10 +64,9 @@ test("keeps the typed card details when the app receives a new gateway session",
   renewSession("A");
   expect(getSessionIds().at(-1)).toBe("A");
   const [, controller, gateway] = getLatestCall();
-  act(() => {
-    gateway.onTyped();
-    gateway.formSessionUpdate({ status: "ok", session: { id: "A" } });
-  });
+  act(() => gateway.onTyped());
+  expect(screen.getByText("updating")).toBeTruthy();
+  act(() => gateway.formSessionUpdate({ status: "ok", session: { id: "A" } }));
   renewSession("B");
   expect(screen.getByText("ready")).toBeTruthy();
   expect(getSessionIds().at(-1)).toBe("A");
@@ -98,4 +99,15 @@ test.each([true, false])("shows the session expiry alert unless a payment is run
   renderInApp(<SessionCountdown timeS={0} action={() => {}} onEnd={onEnd} isPaying={isPaying} />);
   expect(!screen.queryByRole("alertdialog")).toBe(isPaying);
   expect(onEnd).toHaveBeenCalledOnce();
+});
+
+test("submits a corrected card only after the gateway has confirmed the correction", () => {
+  const submit = vi.fn();
+  const { result, rerender } = renderHook(({ isUpdating }) => useSubmitAfterCardUpdate(isUpdating, submit), {
+    initialProps: { isUpdating: true },
+  });
+  act(() => result.current.submit("billing address"));
+  expect([result.current.isHeldBack, submit.mock.calls]).toEqual([true, []]);
+  rerender({ isUpdating: false });
+  expect([result.current.isHeldBack, submit.mock.calls]).toEqual([false, [["billing address"]]]);
 });

@@ -10,6 +10,8 @@ export interface PaymentSession {
   generalError: string;
   /** Whether the gateway has received complete card details. */
   readyToPurchase: boolean;
+  /** Whether the gateway hasn't confirmed the guest's latest input yet. */
+  isUpdating: boolean;
   /** Whether the gateway has ended the session so that the guest must start again. */
   sessionExpired: boolean;
   /** Whether to show the remaining time. The countdown starts when the gateway's card fields appear. */
@@ -21,6 +23,7 @@ export const NEW_PAYMENT_SESSION: PaymentSession = {
   fieldErrors: {},
   generalError: "",
   readyToPurchase: false,
+  isUpdating: false,
   sessionExpired: false,
   showCountdown: false,
 };

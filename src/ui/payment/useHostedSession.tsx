@@ -26,15 +26,22 @@ export function useHostedSession({ keepsFieldErrors = false } = {}) {
     stopSession.current();
     hasTyped.current = false;
     setSession(NEW_PAYMENT_SESSION);
-    stopSession.current = runHostedSession(selectPurchasing(store.getState()).info, {
+    const stop = runHostedSession(selectPurchasing(store.getState()).info, {
       onReady: () => setSession((current) => ({ ...current, showCountdown: true })),
-      onUpdate: (update) => setSession((current) => applySessionUpdate(current, update, intl, keepsFieldErrors)),
+      onUpdate: (update) =>
+        setSession((current) => ({
+          ...applySessionUpdate(current, update, intl, keepsFieldErrors),
+          isUpdating: false,
+        })),
       onTyped: () => {
         hasTyped.current = true;
+        // A session that has been replaced doesn't report updates.
+        if (stopSession.current === stop) setSession((current) => ({ ...current, isUpdating: true }));
       },
       onFail: () => setHasFailed(true),
     });
-    return stopSession.current;
+    stopSession.current = stop;
+    return stop;
   }, [store, intl, keepsFieldErrors]);
 
   useEffect(() => () => stopSession.current(), []);

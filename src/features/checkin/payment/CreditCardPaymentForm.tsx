@@ -10,8 +10,10 @@ import type { RootState } from "#state/RootState";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { HostedCardFields } from "#ui/payment/HostedCardFields";
 import { SessionCountdown } from "#ui/payment/SessionCountdown";
+import { useSubmitAfterCardUpdate } from "#ui/payment/useSubmitAfterCardUpdate";
 import { type WithPaymentSessionProps, withPaymentSession } from "#ui/payment/withPaymentSession";
 import { Body1, H3 } from "#ui/text/Typography";
 import { refreshOlciData, setCardPaymentMethodAction } from "../actions";
@@ -31,7 +33,7 @@ interface Props extends WithPaymentSessionProps {
  * data there. `submit` saves the id of the gateway's session and the address.
  */
 export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
-  const { buttonText, currentSessionInfo, fieldErrors, generalError } = props;
+  const { buttonText, currentSessionInfo, fieldErrors, generalError, isUpdating } = props;
   const { readyToPurchase, sessionExpired, showCountdown, toggleCVVModal } = props;
   const { formatMessage } = useIntl();
   const { save, isSaving } = useSavePayment();
@@ -47,15 +49,17 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
     setTimeout(() => document.querySelector<HTMLElement>(`#${OLCI_CREDIT_CARD} [aria-invalid=true]`)?.focus());
   };
 
-  const submit = () => {
+  const { submit, isHeldBack } = useSubmitAfterCardUpdate(isUpdating, () => {
+    if (!readyToPurchase) return;
     const state = store.getState();
     const billing = selectFormValues(state, BILLING_INFO_OLCI);
     if (selectIsFormInvalid(state, BILLING_INFO_OLCI)) return showBillingErrors(billing);
-    return save(setCardPaymentMethodAction(currentSessionInfo, billing));
-  };
+    save(setCardPaymentMethodAction(currentSessionInfo, billing));
+  });
 
   return (
     <div>
+      <LoadingOverlay display={isHeldBack} />
       {showCountdown && (
         <H3 component="h2" align="center">
           <SessionCountdown

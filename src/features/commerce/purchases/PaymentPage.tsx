@@ -29,6 +29,7 @@ import { useGoBack } from "#ui/overlays/useGoBack";
 import { BillingInfoFields } from "#ui/payment/BillingInfoFields";
 import { HostedCardFields } from "#ui/payment/HostedCardFields";
 import { usePaymentSession } from "#ui/payment/PaymentSessionContext";
+import { useSubmitAfterCardUpdate } from "#ui/payment/useSubmitAfterCardUpdate";
 import { H3 } from "#ui/text/Typography";
 import { paymentPageOpened } from "../actions";
 import { buildPurchaseAction } from "./buildPurchaseAction";
@@ -81,7 +82,7 @@ function PaymentForm({ order }: { order: PurchaseOrder }) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   // The countdown starts when the gateway's card fields appear.
-  const { currentSessionInfo, readyToPurchase, showCountdown: areCardFieldsReady } = usePaymentSession();
+  const { currentSessionInfo, isUpdating, readyToPurchase, showCountdown: areCardFieldsReady } = usePaymentSession();
   const arePromotionsEnabled = !!useSelector(selectFeatureFlags).PROMOTIONS;
   const contact = useSelector(selectContactInfo);
   const values: PaymentValues = useFormValues(MASTERCARD_PAYMENT);
@@ -96,18 +97,19 @@ function PaymentForm({ order }: { order: PurchaseOrder }) {
   const { send, isHeldBack } = useDispatchWithRetry(
     order.type === "cart" ? cartActions.purchaseCartItems.type : WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
   );
-  const isPaying = useSelector(selectIsPaying) || isHeldBack;
+  const isSending = useSelector(selectIsPaying) || isHeldBack;
   // The cart may have been emptied on another device. It may also be empty if the guest returns to this page with the
   // browser's forward button.
   const isCartEmpty = useSelector((state: RootState) => order.type === "cart" && !selectCartItemList(state).length);
 
   const copyHomeAddress = () =>
     dispatch(formActions.initialize(MASTERCARD_PAYMENT, { ...values, ...toBillingValues(contact) }));
-  const pay = (billing: PaymentValues) => {
+  const { submit: pay, isHeldBack: isAwaitingCard } = useSubmitAfterCardUpdate(isUpdating, (billing: PaymentValues) => {
     const state = store.getState();
     if (!readyToPurchase || isCartEmpty || isHeldBack || selectIsPaying(state)) return;
     send(buildPurchaseAction(order, currentSessionInfo, billing, state));
-  };
+  });
+  const isPaying = isSending || isAwaitingCard;
   return (
     <PageContainer>
       <LoadingOverlay display={isPaying || !areCardFieldsReady} />
