@@ -104,6 +104,24 @@ test("requests each itinerary and port only once when several cards need it", ()
 });
 
 test.each([
+  ["again after a failed request", throwError(() => ({ status: 500 })), 2],
+  ["only once if the server has responded", of([]), 1],
+])("a guest who taps twice on board requests the itinerary %s", (_, response, count) => {
+  const getJson = vi.fn((_path: string) => response);
+  const { dispatch, setState } = createEpicTestStore(epics, { getJson, getContentJson: () => NEVER, anchorSearch });
+  setState(() => createGuestState("SHIP", "principal"));
+  vi.useFakeTimers({ now: new Date(NOW) });
+  dispatch(refreshCruiseItinerary());
+  vi.advanceTimersByTime(1000);
+  dispatch(refreshCruiseItinerary());
+  vi.useRealTimers();
+  const paths = getJson.mock.calls.map(([path]) => path);
+  expect(
+    [OWN_ITINERARY_PATH, SHIP_ITINERARY_PATH].map((path) => paths.filter((other) => other === path).length),
+  ).toEqual([count, count]);
+});
+
+test.each([
   ["doesn't store an empty itinerary, so that it is requested again", [], 0],
   ["stores the ports of a published itinerary", [{ date, embarkDay: true, dayDescription: "Seattle" }], 1],
 ])("%s", (_, days, storedCount) => {

@@ -52,7 +52,7 @@ const getUserCruiseItineraryEpicThrottled = createApiEpic({
   ...userItineraryEpicOptions,
   name: "getUserCruiseItineraryEpicThrottled",
   triggeringActions: [refreshCruiseItinerary],
-  options: { filter: canFetchUserItinerary, throttle: { time: TWO_MINUTES_MS } },
+  options: { filter: canFetchUserItinerary, throttle: { throttleUrlTime: TWO_MINUTES_MS } },
 });
 
 const SHIP_ITINERARY_PATH = "/shipinfo/v1.0.0/shipItinerary";
@@ -103,7 +103,7 @@ const getShipItineraryEpicThrottled = createApiEpic({
   options: {
     filter: (_action, state) =>
       isOnNetwork(state, "SHIP") || (hasBookings(state) && !!selectShipCode(state) && !isAuthenticatedAshore(state)),
-    throttle: { time: TWO_MINUTES_MS },
+    throttle: { throttleUrlTime: TWO_MINUTES_MS },
   },
 });
 
