@@ -21,7 +21,8 @@ export function createOverlapWarning(
   bookingId = departureId,
 ) {
   const schedule = selectScheduleByType(state);
-  // If the response was lost, the schedule may already contain the new booking.
+  // The schedule may already contain this excursion: somebody else in the party may have booked it, or the response to
+  // this booking was lost.
   const otherExcursions = schedule.SHOREX.filter(({ idTourDprt }) => String(idTourDprt) !== String(departureId));
   const hasScheduleConflict = start && hasScheduleOverlap({ ...schedule, SHOREX: otherExcursions }, start);
   if (!selectFeatureFlags(state).DAILY_PLANNER || !hasScheduleConflict) return undefined;
