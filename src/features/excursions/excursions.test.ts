@@ -49,6 +49,7 @@ import {
   selectBookedDepartureIds,
   selectDepartureItineraryDay,
   selectExcursionForRoute,
+  selectPortIsTaxed,
   selectShorexImage,
 } from "./selectors";
 
@@ -583,14 +584,16 @@ test("keeps the selected excursion day when past days are removed from the list"
   expect(emitted).toEqual([[0, setSelectedShorexIndex(1)]]);
 });
 
-test.each(["KTN", "JNU"])(
-  "finds the ship's times in the port of the departure on a day with two ports: %s",
-  (portCode) => {
-    const itinerary = ["KTN", "JNU"].map((code) => ({ date: TEN, portCode: code }));
-    const state = { ...initialState, cruise: { ...initialState.cruise, itinerary } };
-    expect(selectDepartureItineraryDay(state, { dateDprt: parseIsoUtc(TEN), portCode })?.portCode).toBe(portCode);
-  },
-);
+test.each([
+  ["JNU", false],
+  ["SEA", true],
+])("uses the port of the departure on a day with two ports: %s", (portCode, isTaxed) => {
+  const itinerary = ["JNU", "SEA"].map((code) => ({ date: TEN, portCode: code }));
+  const state = { ...initialState, cruise: { ...initialState.cruise, itinerary } };
+  const departure = { dateDprt: parseIsoUtc(TEN), portCode };
+  expect(selectDepartureItineraryDay(state, departure)?.portCode).toBe(portCode);
+  expect(selectPortIsTaxed(state, departure)).toBe(isTaxed);
+});
 
 test("uses the ship's own excursion ids in the cart within 72 hours of the voyage", () => {
   const state = {

@@ -17,7 +17,7 @@ import {
 import type { RouteProps } from "#state/selectors/bookings";
 import { createSelector, emptyRecord, perArgumentCacheOptions } from "#state/selectors/createSelector";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
-import { selectItineraryDay, selectItineraryFromToday, selectItineraryShipDays } from "#state/selectors/itinerary";
+import { selectItineraryFromToday, selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectUserShorex } from "#state/selectors/schedule";
 import type { ScheduleItem } from "#state/types/account";
 import type { Excursion, ExcursionDeparture } from "#state/types/excursions";
@@ -170,19 +170,18 @@ export const selectDisplayShorex = createSelector(
   },
 );
 
+type DepartureDateAndPort = Pick<DatedExcursion["departure"], "dateDprt" | "portCode">;
+
 /** Returns the itinerary entry for a departure's port. A day with two ports has two entries with different times. */
-export function selectDepartureItineraryDay(
-  state: RootState,
-  { dateDprt, portCode }: Pick<DatedExcursion["departure"], "dateDprt" | "portCode">,
-) {
+export function selectDepartureItineraryDay(state: RootState, { dateDprt, portCode }: DepartureDateAndPort) {
   const entries = selectItineraryShipDays(state).filter(({ date }) => date.hasSame(dateDprt, "day"));
   return entries.find((entry) => entry.portCode === portCode) ?? entries[0];
 }
 
 /** Ports where excursions are taxed. */
 const TAXED_PORTS = ["CLM", "SEA", "PA8"];
-export const selectPortIsTaxed = (state: RootState, date: DateTime) =>
-  TAXED_PORTS.includes(selectItineraryDay(state, date.toISODate() ?? "")?.portCode ?? "");
+export const selectPortIsTaxed = (state: RootState, departure: DepartureDateAndPort) =>
+  TAXED_PORTS.includes(selectDepartureItineraryDay(state, departure)?.portCode ?? "");
 
 /**
  * Returns the URLs of a tour's picture and of a fallback picture. A tour always gets the same fallback. While

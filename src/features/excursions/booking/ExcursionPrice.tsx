@@ -52,6 +52,6 @@ export const ConnectedExcursionPrice = memo(function ConnectedExcursionPrice({
   excursionDetails: DatedExcursion;
 }) {
   const user = useSelector(selectCurrentUser);
-  const isTaxed = useSelector((state: RootState) => selectPortIsTaxed(state, excursionDetails.departure.dateDprt));
+  const isTaxed = useSelector((state: RootState) => selectPortIsTaxed(state, excursionDetails.departure));
   return <ExcursionPrice {...getExcursionPricing({ excursion: excursionDetails, user })} isTaxed={isTaxed} />;
 });
