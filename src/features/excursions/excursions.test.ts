@@ -40,6 +40,7 @@ import { excursionTotalPrice, validateExcursionBooking } from "./booking/booking
 import { hasConflictingExcursion } from "./booking/hasConflictingExcursion";
 import { toExcursionCartItems } from "./booking/toExcursionCartItems";
 import { getTransactionId, submitExcursionBooking } from "./booking/useSubmitExcursionBooking";
+import { countSpacesLeft } from "./catalogue/availabilityCount";
 import { hasBookableDeparture } from "./catalogue/bookableDepartures";
 import { sortCatalogue } from "./catalogue/catalogueRules";
 import { findBoldClasses } from "./details/findBoldClasses";
@@ -297,6 +298,13 @@ test.each([
   };
   const dates = { today: parseIsoUtc(`${today}T10:00`), disembarkDate: parseIsoUtc(TEN) };
   expect(hasBookableDeparture(excursion, booked, dates)).toBe(isOpen);
+});
+
+test.each([
+  ["an overbooked departure", [-3, 4], 4],
+  ["several departures", [2, 1], 3],
+])("counts a tour's remaining spaces with %s", (_, counts, expected) => {
+  expect(countSpacesLeft(counts.map((countForSale) => ({ countForSale })))).toBe(expected);
 });
 
 test("finds the CSS classes for bold text in an excursion's description", () => {

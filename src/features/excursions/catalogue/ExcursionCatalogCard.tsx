@@ -26,6 +26,7 @@ import { H5 } from "#ui/text/Typography";
 import { priceTypeMessages } from "../priceTypeMessages";
 import { type DatedExcursion, selectShorexImage } from "../selectors";
 import { AvailabilityBadge } from "./AvailabilityBadge";
+import { countSpacesLeft } from "./availabilityCount";
 
 interface Props {
   excursion: DatedExcursion;
@@ -43,14 +44,16 @@ export function ExcursionCatalogCard({ excursion, onBook }: Props) {
 
   const [price] = getExcursionPricing({ excursion, user }).pricingInfoArray;
   const duration = durationText((departure.nbrDuration ?? 0) * 60, formatMessage, durationMessages);
-  const availableSpaces = excursionDepartures.reduce((sum, { countForSale = 0 }) => sum + countForSale, 0);
   const path = `/shorex/${encodeURIComponent(departure.idTourDprt)}`;
   return (
     <Card>
       <Overview to={path}>
         <Picture>
           <FullBleedImage src={pictureUrls} />
-          <AvailabilityBadge countForSale={availableSpaces} limitedAvailability={limitedAvailability} />
+          <AvailabilityBadge
+            countForSale={countSpacesLeft(excursionDepartures)}
+            limitedAvailability={limitedAvailability}
+          />
         </Picture>
         <Facts>
           <H5 component="h2" margin="0 0 0.5rem">

@@ -15,3 +15,7 @@ export function availabilityCount({ countForSale, limitedAvailability }: Availab
   if (count <= MAX_SHOWN_COUNT) return count;
   return limitedAvailability ? "limited" : false;
 }
+
+/** Returns the number of spaces left on all departures. The count of an overbooked departure is negative. */
+export const countSpacesLeft = (departures: readonly Availability[]) =>
+  departures.reduce((sum, { countForSale }) => sum + Math.max(0, countForSale ?? 0), 0);
