@@ -73,7 +73,7 @@ const getShorexByDateEpic = createApiEpic({
   // Ignore the response if the app has switched to a future voyage. Before a voyage, departures have different ids.
   successActionCreator: (tours: TourResponse[], state, { payload }) =>
     isBeforeVoyage(state) ? undefined : getShorexLoadedActions(tours, payload.date),
-  failureActionCreator: refreshShorexFailure,
+  failureActionCreator: (error, state) => (isBeforeVoyage(state) ? undefined : refreshShorexFailure(error)),
 });
 
 /**

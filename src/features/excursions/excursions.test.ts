@@ -32,6 +32,7 @@ import {
   populateShorexFromSchedule,
   refreshShorexByDate,
   refreshShorexByDateSuccess,
+  refreshShorexFailure,
   refreshShorexSuccess,
   startShorexReservation,
   type TourResponse,
@@ -408,6 +409,7 @@ test.each([
   ["the excursions for one day", ashore, onBoard, refreshShorexByDate({ date: TEN }), undefined],
   ["the excursions for the whole voyage", ashore, onBoard, getPreCruiseExcursionsAction(), undefined],
   ["the ship's excursions for one day", onBoard, ashore, refreshShorexByDate({ date: TEN }), undefined],
+  ["an error response from the ship", onBoard, ashore, refreshShorexByDate({ date: TEN }), { status: 404 }],
 ])("ignores %s if the guest has since boarded or left the ship", (_, before, after, action, error) => {
   const response = new Subject<TourResponse[]>();
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => response });
@@ -419,6 +421,7 @@ test.each([
   const types = emitted.map(([, { type }]) => type);
   expect(types).not.toContain(refreshShorexByDateSuccess.type);
   expect(types).not.toContain(refreshShorexSuccess.type);
+  expect(types).not.toContain(refreshShorexFailure.type);
 });
 
 test("a finished request for a date range doesn't end the loading state of a single day", () => {
