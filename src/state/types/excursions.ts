@@ -41,7 +41,7 @@ export interface PricingImpactors {
   eligibleForDiscount?: boolean;
   priceIsPerEquipment?: boolean;
   priceIsWeightDependent?: boolean;
-  /** Guests who weigh more than this, in pounds, pay the `surchargeAmount`. */
+  /** Guests who weigh more than this pay the `surchargeAmount`. In pounds or, for the brand LKQ, in kilograms. */
   surchargeWeightLimit?: number;
   surchargeAmount?: number;
   unescoCode?: number;

@@ -9,7 +9,7 @@ import type { Excursion, PricingImpactors } from "#state/types/excursions";
 export interface GuestSelection {
   userID?: string;
   checked?: boolean;
-  /** Weight in pounds, as entered by the guest. */
+  /** Weight as entered by the guest, in pounds or, for the brand LKQ, in kilograms. */
   weight?: string;
 }
 /** Checkbox option for one guest. The options are in the same order as the party. */
