@@ -24,3 +24,7 @@ export function getSurveyAccount() {
   const { android, ios } = settings.medallia;
   return (window.deviceInfo?.platform === "android" ? android : ios) ?? {};
 }
+
+/** Starts the survey service. Rejects if it fails to start or is already running. */
+export const startSurveySdk = (sdk: SurveySdk) =>
+  new Promise((resolve, reject) => sdk.init(getSurveyAccount().token ?? "", resolve, reject));

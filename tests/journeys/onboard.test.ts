@@ -74,6 +74,11 @@ test("invites the guest to an excursion survey with a notification and an inbox 
   };
   expect(surveyCalls).toContainEqual(expect.objectContaining({ ...excursion, firstName: "Orvan", shipCode: "QP" }));
   expect(surveyCalls).toContainEqual({ formId: "excursion-ios" });
+
+  // A notification can also open the survey when the app isn't running, on a slow connection.
+  await app.answer({ path: "/", delayMs: 700 });
+  await page.goto("/shorex/417002/survey");
+  await expect(survey).toBeVisible();
 });
 
 test("a guest can open a gift and change the crew appreciation amount", async ({ app, page }) => {

@@ -3,9 +3,10 @@ import { useDispatch, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { logApp } from "#core/loggers";
-import { getSurveyAccount, getSurveySdk } from "#native/getSurveySdk";
+import { getSurveyAccount, getSurveySdk, startSurveySdk } from "#native/getSurveySdk";
 import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
@@ -49,10 +50,17 @@ function useShowSurvey(excursion: DatedExcursion | undefined, isSearching: boole
     const sdk = window.deviceInfo && getSurveySdk();
     const parameters = excursion && selectSurveyParameters(store.getState(), excursion);
     if (!sdk || !parameters) return leaveSurvey();
-    sdk.setCustomParameters(parameters);
-    sdk.showForm(getSurveyAccount().formId ?? "", leaveSurvey, (error) => {
-      logApp("Error with medallia survey", error);
-      leaveSurvey();
-    });
+    const showSurvey = () => {
+      if (!isMountedRef.current) return;
+      sdk.setCustomParameters(parameters);
+      sdk.showForm(getSurveyAccount().formId ?? "", leaveSurvey, (error) => {
+        logApp("Error with medallia survey", error);
+        leaveSurvey();
+      });
+    };
+    // If a notification has just opened the app, the survey service may not be running yet. If it is already running,
+    // starting it again fails, but the survey can be shown.
+    if (selectFeatureFlags(store.getState()).MEDALLIA_SHOREX_SURVEY) startSurveySdk(sdk).then(showSurvey, showSurvey);
+    else showSurvey();
   }, [excursion, isSearching, dispatch, store]);
 }

@@ -3,7 +3,7 @@ import { exhaustMap, filter, ignoreElements, mergeAll, tap } from "rxjs";
 import { logEpic } from "#core/loggers";
 import { redactCredentials } from "#core/redactCredentials";
 import { isNativePlatform } from "#native/bridge";
-import { getSurveyAccount, getSurveySdk } from "#native/getSurveySdk";
+import { getSurveySdk, startSurveySdk } from "#native/getSurveySdk";
 import type { AppEpic } from "#net/EpicDependencies";
 import { appResume } from "#state/actions/app";
 import { epicError } from "#state/actions/errors";
@@ -23,7 +23,7 @@ async function startSurveyService(
   action: Action,
 ): Promise<Action[]> {
   try {
-    const result = await new Promise((resolve, reject) => sdk.init(getSurveyAccount().token ?? "", resolve, reject));
+    const result = await startSurveySdk(sdk);
     logEpic("Medallia Initialized", result);
     return [initializeMedalliaSuccess(result)];
   } catch (error) {
