@@ -109,6 +109,19 @@ test.each([
     ["cabinNumber"],
   ],
   [
+    "doesn't require the name and date of birth after the scan of a key card",
+    validateRegistration({ username: "a@b.c", password: "Kelp-9wren" }, { hasScannedKeycard: true }),
+    [],
+  ],
+  [
+    "doesn't require the address after the scan of a key card",
+    validateRegistrationFinalStep(
+      { ...home, countryCode: "", postalCode: "", secretAnswer: "Pip", secretAnswer2: "Mole" },
+      { hasScannedKeycard: true },
+    ),
+    [],
+  ],
+  [
     "accepts two different security answers",
     validateRegistrationFinalStep({ ...home, secretAnswer: "Pip", secretAnswer2: "Mole" }),
     [],

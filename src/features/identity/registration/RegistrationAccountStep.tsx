@@ -56,7 +56,7 @@ export function RegistrationAccountStep({ setOwnIdError, onSubmit, ...step }: Pr
   const { provide, handleSubmit, error, ...named } = useNamedForm<RegistrationValues>({
     form: FORM_NAME,
     destroyOnUnmount: false,
-    props: { onboard, isPasswordOptional },
+    props: { onboard, isPasswordOptional, hasScannedKeycard },
     validate: validateRegistration,
     asyncValidate: asyncValidateEmail,
     asyncChangeFields: [REGISTRATION_FIELD_USERNAME],

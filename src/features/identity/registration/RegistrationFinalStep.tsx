@@ -45,6 +45,7 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
   const { provide, error, ...named } = useNamedForm<RegistrationValues>({
     form: FORM_NAME,
     destroyOnUnmount: false,
+    props: { hasScannedKeycard },
     validate: validateRegistrationFinalStep,
     onSubmit,
     onSubmitFail: () => {

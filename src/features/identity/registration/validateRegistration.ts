@@ -20,11 +20,12 @@ export function validatePasswordRules(field: string, password?: string): ErrorsB
   };
 }
 
-/** Options for the validation of the first step. */
 interface RegistrationValidationProps {
   /** Whether a passkey is accepted instead of a password. */
   isPasswordOptional?: boolean;
   onboard?: boolean;
+  /** Whether the guest has scanned a key card. The form then doesn't ask for the name, date of birth and address. */
+  hasScannedKeycard?: boolean;
 }
 
 /**
@@ -52,22 +53,25 @@ function isTooYoung({ year, month, day }: RegistrationValues) {
   return DateTime.fromISO(`${year}-${month}-${day}`, { zone: "utc" }) > DateTime.utc().minus({ years: MINIMUM_AGE });
 }
 
-/**
- * Returns the errors of the first step. Errors of fields that aren't on the page don't prevent the submission, e.g.
- * those of the name after the scan of a key card.
- */
+function validatePersonalData(values: RegistrationValues): ErrorsByField {
+  return {
+    ...(!hasText(values.firstName) && { firstName: appMessages.firstNameValidation }),
+    ...(!hasText(values.lastName) && { lastName: appMessages.lastNameValidation }),
+    ...validateBirthDate(values),
+  };
+}
+
+/** Returns the errors of the first step. */
 export function validateRegistration(
   values: RegistrationValues,
   props: RegistrationValidationProps = {},
 ): ErrorsByField {
-  const { username, firstName, lastName, cabinNumber } = values;
+  const { username, cabinNumber } = values;
   return {
     ...(!username && { username: appMessages.emailValidation }),
     ...(username && !isValidEmail(username) && { username: appMessages.incorrectEmail }),
     ...validatePassword(values, props),
-    ...(!hasText(firstName) && { firstName: appMessages.firstNameValidation }),
-    ...(!hasText(lastName) && { lastName: appMessages.lastNameValidation }),
-    ...validateBirthDate(values),
+    ...(!props.hasScannedKeycard && validatePersonalData(values)),
     // A form has only one `_error`, so this error replaces the one for the password.
     ...(isTooYoung(values) && { _error: appMessages.ageUnauth }),
     ...(props.onboard && !hasText(cabinNumber) && { cabinNumber: appMessages.stateroomValidation }),
@@ -76,14 +80,17 @@ export function validateRegistration(
 
 const normalizeAnswer = (answer = "") => answer.trim().toLowerCase();
 
-/** Returns the errors of the last step. Errors of fields that aren't on the page don't prevent the submission. */
-export function validateRegistrationFinalStep(values: RegistrationValues): ErrorsByField {
+/** Returns the errors of the last step. */
+export function validateRegistrationFinalStep(
+  values: RegistrationValues,
+  { hasScannedKeycard }: RegistrationValidationProps = {},
+): ErrorsByField {
   const { countryCode, postalCode, termsOfUse, secretQuestionCode, secretQuestion2Code } = values;
   const { secretAnswer, secretAnswer2 } = values;
   const hasBothAnswers = hasText(secretAnswer) && hasText(secretAnswer2);
   return {
-    ...(!countryCode && { countryCode: appMessages.countryValidation }),
-    ...(!hasText(postalCode) && { postalCode: appMessages.postalCodeValidation }),
+    ...(!hasScannedKeycard && !countryCode && { countryCode: appMessages.countryValidation }),
+    ...(!hasScannedKeycard && !hasText(postalCode) && { postalCode: appMessages.postalCodeValidation }),
     ...(!termsOfUse && { termsOfUse: appMessages.termsOfUseValidation }),
     ...(!secretQuestionCode && { secretQuestionCode: appMessages.selectSecurityQuestion }),
     ...(!secretQuestion2Code && { secretQuestion2Code: appMessages.selectSecurityQuestion }),
