@@ -238,6 +238,13 @@ test("a guest on board can sign in and register with a key card", async ({ app, 
   await clickButton(page, "next");
   await app.pass(600);
   await answerQuestions(page, "Pip", "Mole");
+  // The phone loses its connection while the guest reads the terms of use.
+  await page.getByRole("link", { name: "Terms of Use" }).click();
+  await app.change({ network: "offline" });
+  await app.emit("Network", "networkStatusChange", { connected: false, connectionType: "none" });
+  await page.getByRole("link", { name: "Back to Registration" }).click();
+  await app.change({ network: "ship" });
+  await app.emit("Network", "networkStatusChange", { connected: true, connectionType: "wifi" });
   await page.getByRole("checkbox", { name: /I agree/ }).check();
   await clickButton(page, "Register");
   await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();

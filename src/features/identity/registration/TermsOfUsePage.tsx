@@ -48,8 +48,8 @@ export function TermsOfUsePage() {
           to={registrationStepPath}
           onClick={(event) => {
             // If the guest came from the registration, go back to it. Following the link would add the registration to
-            // the history a second time.
-            if (previousPath !== registrationStepPath) return;
+            // the history a second time. It could also open the wrong path, because the network may have changed.
+            if (!previousPath.startsWith("/registration/")) return;
             event.preventDefault();
             goBack();
           }}
