@@ -27,6 +27,7 @@ import { appResume, appStart, locationChanged } from "#state/actions/app";
 import { epicError } from "#state/actions/errors";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectPathBeforePrevious } from "#state/selectors/router";
+import type { AccountUser } from "#state/types/account";
 import * as actions from "./actions";
 import { calls } from "./api";
 import { epics as crewEpics } from "./crew/api";
@@ -125,13 +126,14 @@ interface MessagesPlugin {
 }
 
 /** Passes the signed-in guest to the phone's messages plugin so that the phone shows the ship's messages. */
-const messagesPluginSessionEpic: AppEpic = (action$) =>
+const messagesPluginSessionEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(isAnyOf(loginSuccess, tokenVerifySuccess, logout)),
     tap((action) => {
-      const { token = "", principal = "" } = logout.match(action) ? {} : action.user;
+      // Use the stored user, because the server's record may lack the token.
+      const { token, principal }: Partial<AccountUser> = logout.match(action) ? {} : state$.value.account.user;
       void runPluginAction<MessagesPlugin>("Messages", async (plugin) => {
-        await plugin.setUserData({ token, mailbox: principal });
+        await plugin.setUserData({ token: token ?? "", mailbox: principal ?? "" });
         await plugin.setEnabled({ enabled: !logout.match(action) });
       });
     }),

@@ -122,6 +122,20 @@ test("a user record without a token doesn't sign the guest out", () => {
   expect(user).toMatchObject({ token: "t", principal: null });
 });
 
+test("the phone keeps receiving messages when a token check returns a user record without a token", async () => {
+  const setUserData = vi.fn();
+  vi.stubGlobal("Capacitor", { Plugins: { Messages: { setUserData, setEnabled: vi.fn() } } });
+  const { dispatch } = createEpicTestStore(epics, {}, (state, action) => ({
+    ...state,
+    account: { ...state.account, user: userReducer(state.account.user, action) },
+  }));
+  dispatch(loginSuccess({ token: "t", principal: "7" }));
+  dispatch(tokenVerifySuccess({ token: null, principal: null } as never));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(setUserData.mock.calls).toEqual([[{ token: "t", mailbox: "7" }], [{ token: "t", mailbox: "" }]]);
+  vi.unstubAllGlobals();
+});
+
 test("keeps asking for the password until the guest signs in again", () => {
   const locked = [loginSuccess({ token: "t" }), registeredGuestTokenRefreshRequired()].reduce(userReducer, undefined);
   const isLocked = (token: string) =>
