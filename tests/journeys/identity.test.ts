@@ -20,8 +20,10 @@ async function answerQuestions(page: Page, first: string, second: string) {
 
 test("a new guest can register in two steps and is then signed in", async ({ app, page }) => {
   await app.open({ scenario: "nocruise" }, "/login");
-  await page.getByRole("button", { name: /Create one/ }).click();
   const email = field(page, "Email Address");
+  // The error below the empty field must not push the button away from the finger.
+  await email.click();
+  await page.getByRole("button", { name: /Create one/ }).click();
   await expect(email).toBeFocused();
   await clickButton(page, "next");
   await expect(page.getByText("Enter a legal last name").last()).toBeVisible();
@@ -107,6 +109,7 @@ test("a guest can register even if some servers don't respond", async ({ app, pa
 
 /** Opens the page where the guest chooses how to reset the password. */
 async function openPasswordReset(page: Page, login: string) {
+  await field(page, "Password").click();
   await page.getByRole("link", { name: "Forgot Password" }).click();
   // The sign-in page has a field with the same name, so wait for the next page.
   await expect(page.getByRole("heading", { name: "Forgot your password?" })).toBeVisible();

@@ -10,6 +10,7 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { RootState } from "#state/RootState";
 import { selectRegisteredGuestTokenRefreshRequired, selectUserDetails } from "#state/selectors/account";
 import { Button } from "#ui/buttons/Button";
+import { keepFieldFocus } from "#ui/buttons/keepFieldFocus";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { PasswordField } from "#ui/fields/PasswordField";
 import { AppForm } from "#ui/forms/AppForm";
@@ -95,6 +96,7 @@ export function TokenRefreshDialog() {
             <Button
               kind="SECONDARY_CTA"
               type="button"
+              {...keepFieldFocus}
               onClick={() => navigate("/forgotPassword/email", { replace: true })}
             >
               <FormattedMessage {...appMessages.forgotPassword} />

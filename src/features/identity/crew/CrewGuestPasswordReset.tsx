@@ -7,6 +7,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { Field, type FieldRenderProps } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { Button } from "#ui/buttons/Button";
+import { keepFieldFocus } from "#ui/buttons/keepFieldFocus";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { TextField } from "#ui/fields/TextField";
 import { AppForm } from "#ui/forms/AppForm";
@@ -72,7 +73,7 @@ export function CrewGuestPasswordReset() {
             <SubmitButton>
               <FormattedMessage {...appMessages.resetPassword} />
             </SubmitButton>
-            <Button kind="SECONDARY_CTA" type="button" onClick={goBack}>
+            <Button kind="SECONDARY_CTA" type="button" {...keepFieldFocus} onClick={goBack}>
               <FormattedMessage {...appMessages.goBack} />
             </Button>
           </FormActions>

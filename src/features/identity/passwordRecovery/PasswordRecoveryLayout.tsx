@@ -6,6 +6,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { useIntl } from "#brand/useIntl";
 import { Button } from "#ui/buttons/Button";
+import { keepFieldFocus } from "#ui/buttons/keepFieldFocus";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
@@ -58,7 +59,12 @@ export function PasswordRecoveryActions({ label = appMessages.next, isLeftForGoo
       <SubmitButton>
         <FormattedMessage {...label} />
       </SubmitButton>
-      <Button kind="text" type="button" onClick={() => navigate("/login", { replace: isLeftForGood })}>
+      <Button
+        kind="text"
+        type="button"
+        {...keepFieldFocus}
+        onClick={() => navigate("/login", { replace: isLeftForGood })}
+      >
         <FormattedMessage {...appMessages.cancel} />
       </Button>
     </Actions>

@@ -5,6 +5,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { useFormState } from "#forms/useFormState";
 import { Button } from "#ui/buttons/Button";
+import { keepFieldFocus } from "#ui/buttons/keepFieldFocus";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { PasswordField } from "#ui/fields/PasswordField";
 import { AppForm } from "#ui/forms/AppForm";
@@ -42,7 +43,7 @@ export function BiometricPasswordForm({ onCancel }: { onCancel: () => void }) {
         <SubmitButton disabled={!hasPassword}>
           <FormattedMessage {...appMessages.confirm} />
         </SubmitButton>
-        <Button kind="SECONDARY_CTA" type="button" onClick={onCancel}>
+        <Button kind="SECONDARY_CTA" type="button" {...keepFieldFocus} onClick={onCancel}>
           <FormattedMessage {...appMessages.cancel} />
         </Button>
       </Actions>

@@ -18,6 +18,7 @@ import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectBiometrics } from "#state/selectors/device";
 import { Button } from "#ui/buttons/Button";
+import { keepFieldFocus } from "#ui/buttons/keepFieldFocus";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { CheckboxField } from "#ui/fields/CheckboxField";
 import { PasswordField } from "#ui/fields/PasswordField";
@@ -131,7 +132,7 @@ export function LoginForm({ onSubmit }: Props) {
             />
           )}
           {isBiometricLoginOffered && biometrics.enabled && (
-            <BiometricLoginButton kind="text" type="button" onClick={loginWithBiometrics}>
+            <BiometricLoginButton kind="text" type="button" {...keepFieldFocus} onClick={loginWithBiometrics}>
               <FormattedMessage {...appMessages.loginWithTouchId} />
             </BiometricLoginButton>
           )}
@@ -151,6 +152,7 @@ export function LoginForm({ onSubmit }: Props) {
             kind="text"
             type="button"
             normalCase
+            {...keepFieldFocus}
             onClick={() => dispatch(routerPush("/registration/step/0"))}
           >
             <FormattedMessage {...appMessages.createAnAccount} />
@@ -173,7 +175,12 @@ function ForgotPasswordLink() {
   });
   return (
     <ForgotPasswordRow>
-      <Link component={RouterLink} to="/forgotPassword/email" state={emailAddress ? { emailAddress } : null}>
+      <Link
+        component={RouterLink}
+        to="/forgotPassword/email"
+        state={emailAddress ? { emailAddress } : null}
+        {...keepFieldFocus}
+      >
         <FormattedMessage {...appMessages.forgotPassword} />
       </Link>
     </ForgotPasswordRow>
