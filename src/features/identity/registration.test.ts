@@ -5,6 +5,7 @@ import { formActions } from "#forms/formActions";
 import { emptyForm } from "#forms/formState";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import { loginFail, loginSuccess, registerUserSuccess, startLogin } from "#state/actions/account";
+import { refreshShip } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import { instantCreditRerouteActions } from "#state/slices/instantCredit";
 import {
@@ -80,6 +81,16 @@ test.each([
   dispatch(registration);
   expect(emitted.map(([, action]) => action)).toContainEqual(registerUserSuccess(isOwnId));
   expect(authSuccessProcessor.mock.calls[0]).toContainEqual({ isOwnId });
+});
+
+test.each([
+  ["shows an error if none are stored", [], true],
+  ["shows no error if some are stored", [{ questionId: "Q1", question: "Which ship?" }], false],
+])("when the security questions can't be loaded, the registration %s", (_, secretQuestions, isErrorShown) => {
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => refusedWith("ZOVID-9999") });
+  setState((state) => ({ ...state, app: { ...state.app, registration: { secretQuestions } } }));
+  dispatch(refreshShip());
+  expect(emitted.some(([, { type }]) => type === formActions.stopSubmit.type)).toBe(isErrorShown);
 });
 
 test("opens the login page if the registration didn't sign the guest in", async () => {

@@ -132,9 +132,11 @@ const getSecretQuestions = createApiEpic({
     !selectSecretQuestionOptions(state).length && formActions.clearSubmitErrors(FORM_NAME),
     updateSecretQuestions(questions),
   ],
-  failureActionCreator: (error) => [
+  failureActionCreator: (error, state) => [
     getJsonError(error, questionsPath),
-    formActions.stopSubmit(FORM_NAME, { _error: appMessages.somethingWentWrongWaitFiveMinutes }),
+    // The app also reloads the questions when it returns to the foreground. Guests can register with the stored ones.
+    !selectSecretQuestionOptions(state).length &&
+      formActions.stopSubmit(FORM_NAME, { _error: appMessages.somethingWentWrongWaitFiveMinutes }),
   ],
 });
 
