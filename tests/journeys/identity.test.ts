@@ -134,9 +134,12 @@ test("a guest can set a new password with a code from the crew", async ({ app, p
   await expect(page.getByText("Orvan Tessaly (Booked:1,Waitlisted:0)")).toBeVisible();
   await app.checkAccess();
   await page.getByRole("link", { name: "guest password reset" }).click();
-  await field(page, "Email Address").fill(guest.login);
+  // Phones add a space after a suggested word.
+  await field(page, "Email Address").fill(`${guest.login} `);
   await clickButton(page, "Reset Password");
   const code = (await page.getByText(/Guest reset code: \d/).textContent())?.replace(/\D/g, "") ?? "";
+  const [reset] = await app.requests("/crew/v1.0.0/companyCode");
+  expect(reset?.body).toEqual({ email: guest.login });
 
   await page.goto("/logout");
   await clickButton(page, "Log in to your account");

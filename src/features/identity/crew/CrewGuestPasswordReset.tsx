@@ -66,6 +66,7 @@ export function CrewGuestPasswordReset() {
             autoComplete="email"
             autoCapitalize="none"
             inputMode="email"
+            normalize={(typed) => String(typed).trim()}
             onChange={clearResetCode}
           />
           <Field name={`${CONFIRMATION_SECTION}.resetCode`} component={ResetCode} />
