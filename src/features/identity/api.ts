@@ -46,6 +46,9 @@ import { getTokenPath, registrationPath, signInSuccessActions, verifyEmailPath }
 /** Response statuses that indicate an invalid token. */
 const REJECTED_TOKEN_STATUSES: (number | undefined)[] = [401, 403, 404];
 
+/** Actions that store newer tokens. They cancel a running token request, because its response contains the old tokens. */
+const newTokenActions = [...signInSuccessActions, registeredGuestTokenRefreshSuccess, refreshMyCruiseTokenSuccess];
+
 const verifyTokenEpic = createApiEpic({
   name: "verifyTokenEpic",
   triggeringActions: [appStart, appResume, updateNetworkState, updateFeatureState, verifyToken],
@@ -61,7 +64,7 @@ const verifyTokenEpic = createApiEpic({
     // A sign-in dispatches several of the triggering actions, but one request is enough.
     throttle: { time: TIME_CONSTANTS.ONE_SECOND_MS },
   },
-  cancellingActions: signInSuccessActions,
+  cancellingActions: newTokenActions,
   waitingIdentifier: verifyToken.type,
   successActionCreator: (user: UserRecord) => [tokenVerifySuccess(user), getParty()],
   failureActionCreator: (error) => [
@@ -98,7 +101,7 @@ const refreshTokenEpic = createApiEpic({
   options: {
     filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.SHIP && !!selectAuthToken(state),
   },
-  cancellingActions: signInSuccessActions,
+  cancellingActions: newTokenActions,
   successActionCreator: (user: UserRecord, _state, { principal }) =>
     user.principal === principal ? [] : [tokenVerifySuccess(user), getParty()],
 });

@@ -24,6 +24,7 @@ import {
   findMissingBookingAction,
   invalidAuthTokenDetected,
   registeredGuestTokenRefreshRequired,
+  registeredGuestTokenRefreshSuccess,
   syncUserDataAction,
   syncUserDataAndVerifyToken,
   syncUserDataFailure,
@@ -192,7 +193,10 @@ test("ignores a second sign-out while the first is still running", async () => {
   expect(deleteJson).toHaveBeenCalledTimes(2);
 });
 
-test("a late response to a token check doesn't sign the previous guest in again", () => {
+test.each([
+  ["doesn't sign the previous guest in again", loginSuccess({ token: "password" })],
+  ["doesn't restore tokens that have since been renewed", registeredGuestTokenRefreshSuccess({ token: "password" })],
+])("a late response to a token check %s", (_, newerTokens) => {
   const answer = new Subject();
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => answer });
   setState((state) => ({
@@ -201,7 +205,7 @@ test("a late response to a token check doesn't sign the previous guest in again"
     app: { ...state.app, network: "CLOUD" },
   }));
   dispatch(verifyToken());
-  dispatch(loginSuccess({ token: "password" }));
+  dispatch(newerTokens);
   answer.next({ token: "key card" });
   expect(emitted.map(([, { type }]) => type)).not.toContain(tokenVerifySuccess.type);
 });
