@@ -3,7 +3,7 @@ import { createBrowserHistory } from "history";
 import { createReduxHistoryContext, type RouterState } from "redux-first-history";
 import type { RootState } from "#state/RootState";
 import { startClosingLayersOnBack } from "#ui/overlays/backButton";
-import { handlePagePushed, startHidingPreviousGuestPages } from "./visitedPages";
+import { markPageAsOwn, startHidingPreviousGuestPages } from "./visitedPages";
 
 // Keep this order. Both functions add a "popstate" listener, which can stop the event before it reaches later
 // listeners. The router's history also reads `window.history.state` when it is created, so
@@ -11,9 +11,7 @@ import { handlePagePushed, startHidingPreviousGuestPages } from "./visitedPages"
 startClosingLayersOnBack();
 startHidingPreviousGuestPages();
 const pageHistory = createBrowserHistory();
-pageHistory.listen(({ action }) => {
-  if (action === "PUSH") handlePagePushed();
-});
+pageHistory.listen(markPageAsOwn);
 const reduxHistoryContext = createReduxHistoryContext({ history: pageHistory, savePreviousLocations: 2 });
 
 export const { createReduxHistory, routerMiddleware } = reduxHistoryContext;

@@ -101,7 +101,7 @@ describe("createStatePersistor", () => {
     createStatePersistor(createStore(withUser(createUser("t"))));
     dispatchEvent(new StorageEvent("storage", { key: STORED_USER_KEY, newValue: null }));
     expect(reload).toHaveBeenCalled();
-    expect(history.state).toEqual({ idx: 2 });
+    expect(history.state).toEqual({ idx: 2, guest: 1 });
   });
 
   test("detects another tab's sign-out even before the `storage` event arrives", () => {

@@ -1,29 +1,30 @@
 import { getHistoryIndex } from "#core/getHistoryIndex";
 import { SessionStore } from "#core/SessionStore";
 
-const SESSION_START_KEY = "firstPage";
-const HIDDEN_PAGES_AHEAD_KEY = "hiddenPagesAhead";
-
-/** Returns the history index of the guest's first page. The pages before it belong to a guest who has signed out. */
-const getSessionStartIndex = () => Number(SessionStore.read(SESSION_START_KEY));
-const saveSessionStartIndex = (index: number) => SessionStore.write(SESSION_START_KEY, String(index));
+const GUEST_NUMBER_KEY = "guestNumber";
 
 /**
- * Whether the history entries after the current page also belong to a guest who has signed out. The browser removes
- * them when a new page opens, but not when the page reloads.
+ * Returns the number of sign-outs in this browser tab. It is also stored in the history entries of the pages that the
+ * current guest opens, which shows whose pages they are.
  */
-const hasHiddenPagesAhead = () => SessionStore.read(HIDDEN_PAGES_AHEAD_KEY) === "true";
-const saveHasHiddenPagesAhead = (hasPages: boolean) => SessionStore.write(HIDDEN_PAGES_AHEAD_KEY, String(hasPages));
+const getGuestNumber = () => Number(SessionStore.read(GUEST_NUMBER_KEY));
+
+/** Returns the number of the guest who opened the current history entry. The first guest's entries have no number. */
+const getEntryGuestNumber = () => (window.history.state as { guest?: number } | null)?.guest ?? 0;
+
+/** Marks the current history entry as a page of the current guest. Called after each navigation. */
+export function markPageAsOwn() {
+  const guest = getGuestNumber();
+  if (getEntryGuestNumber() !== guest) window.history.replaceState({ ...window.history.state, guest }, "");
+}
 
 /**
- * If the current history entry belongs to the previous guest, replaces it with the landing page. This also removes the
- * entry's URL and location state.
+ * If the current history entry belongs to a guest who has signed out, replaces it with the landing page. This also
+ * removes the entry's URL and location state.
  */
 function hidePageOfPreviousGuest() {
-  const idx = getHistoryIndex();
-  const sessionStartIndex = getSessionStartIndex();
-  if (idx < sessionStartIndex || (hasHiddenPagesAhead() && idx > sessionStartIndex))
-    window.history.replaceState({ idx }, "", "/landing");
+  const guest = getGuestNumber();
+  if (getEntryGuestNumber() !== guest) window.history.replaceState({ idx: getHistoryIndex(), guest }, "", "/landing");
 }
 
 /**
@@ -31,27 +32,17 @@ function hidePageOfPreviousGuest() {
  * history is created.
  */
 export function startHidingPreviousGuestPages() {
-  const sessionStartIndex = getSessionStartIndex();
-  // A page that was opened through its URL or an external link has no index yet. It belongs to the current guest.
-  if (!window.history.state && sessionStartIndex) window.history.replaceState({ idx: sessionStartIndex }, "");
+  // A page that was opened through its URL or an external link has no state yet. It belongs to the current guest.
+  if (!window.history.state) markPageAsOwn();
   hidePageOfPreviousGuest();
   window.addEventListener("popstate", hidePageOfPreviousGuest);
 }
 
+/** Called when a guest has signed out. From now on, the history entries so far belong to a previous guest. */
 export function hideVisitedPages() {
-  const currentIndex = getHistoryIndex();
-  saveSessionStartIndex(currentIndex);
+  const guest = getGuestNumber() + 1;
+  SessionStore.write(GUEST_NUMBER_KEY, String(guest));
   // Remove the page's location state, e.g. the text of a letter. Otherwise, the page would show it again after a
   // reload.
-  window.history.replaceState({ idx: currentIndex }, "");
-  saveHasHiddenPagesAhead(true);
-}
-
-/**
- * Called when a new page opens, which removes all later pages from the history. If the guest has gone back to the
- * previous guest's pages, the current guest's pages now start here.
- */
-export function handlePagePushed() {
-  saveHasHiddenPagesAhead(false);
-  if (getHistoryIndex() < getSessionStartIndex()) saveSessionStartIndex(getHistoryIndex());
+  window.history.replaceState({ idx: getHistoryIndex(), guest }, "");
 }

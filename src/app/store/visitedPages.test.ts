@@ -1,0 +1,31 @@
+import { configureStore, Tuple } from "@reduxjs/toolkit";
+import { expect, test } from "vitest";
+import type { RootState } from "#state/RootState";
+import { hideVisitedPages } from "./visitedPages";
+
+const waitForNavigation = () => new Promise((resolve) => addEventListener("popstate", resolve, { once: true }));
+
+test("hides the previous guest's pages, even those from before the app's URL was opened again", async () => {
+  history.replaceState({ idx: 4, usr: "a letter" }, "", "/inbox/M2");
+  // The browser adds an entry without state for a URL that the guest types or opens from a bookmark.
+  history.pushState(null, "", "/");
+  const { createReduxHistory, routerMiddleware, routerReducer } = await import("./router");
+  const store = configureStore({
+    reducer: (state: { router?: RootState["router"] } = {}, action) => ({
+      router: routerReducer(state.router, action),
+    }),
+    middleware: () => new Tuple(routerMiddleware),
+    devTools: false,
+  });
+  const pageHistory = createReduxHistory(store);
+  hideVisitedPages();
+  pageHistory.push("/login");
+
+  pageHistory.back();
+  await waitForNavigation();
+  expect(location.pathname).toBe("/");
+  pageHistory.back();
+  await waitForNavigation();
+  expect(location.pathname).toBe("/landing");
+  expect(history.state.usr).toBeUndefined();
+});
