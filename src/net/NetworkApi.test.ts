@@ -238,6 +238,16 @@ test("repeats a request on the cloud server if the device has just left the ship
   expect(requestsTo("/anchor/api/search").map(({ url }) => url.origin)).toEqual([SHIP, CLOUD]);
 });
 
+test("sends requests to the right server if the phone joined another network while asleep", async () => {
+  const { api } = await start();
+  await api.checkNetwork();
+  network = "ship";
+  api.forgetNetwork();
+  await Promise.all([api.getJson("/party"), api.postJson("/orders")]);
+  expect(requestsTo("/party").map(({ url }) => url.origin)).toEqual([CLOUD, SHIP]);
+  expect(requestsTo("/orders").map(({ url }) => url.origin)).toEqual([SHIP]);
+});
+
 test("adds the guest's token, the ship and the platform to requests", async () => {
   const { api } = await start("CLOUD");
   await api.getJson("/a?x=1", { searchParams: { version: "mine", q: "a,b" }, headers: { "Client-Id": "mobile" } });

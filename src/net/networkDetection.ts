@@ -115,6 +115,15 @@ export function createNetworkDetection({
   }
 
   /**
+   * Called when the app moves to the background or returns, because the phone may join another network while asleep. The
+   * next request checks the network again, and is repeated if it has gone to the wrong server.
+   */
+  function forgetNetwork() {
+    isNetworkKnown = false;
+    lastCheckTime = 0;
+  }
+
+  /**
    * Ignores the results of running checks and stops repeating them, e.g. because the device's connection has changed.
    */
   function cancelChecks() {
@@ -174,12 +183,14 @@ export function createNetworkDetection({
 
   return {
     checkNetwork,
+    forgetNetwork,
     restartNetworkCheck,
     updateNetwork,
     nowOnline,
     nowOffline,
     /**
-     * Whether the app has detected its network in this session. Until then, the network state is from the last session.
+     * Whether the app has detected its network since it started or was last in the background. Until then, the network
+     * state is from before.
      */
     isNetworkKnown: () => isNetworkKnown,
     waitUntilNetworkKnown,

@@ -132,6 +132,21 @@ test("ignores an outdated response that arrives after a newer one", async ({ app
   await expect(page.getByText("Ship time 10:01 AM")).toBeVisible();
 });
 
+test("loads new data if the phone joined the ship's network while asleep", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", phone: "ios" });
+  await app.signIn();
+  await switchNetwork(app, "cloud", cellular);
+  await app.pass(30_000);
+  await expect(page.getByRole("alert")).toContainText("Disconnected");
+  await app.emit("App", "pause");
+  const countShipRequests = async () => (await app.requests("/messages")).filter(({ root }) => root === "ship").length;
+  const count = await countShipRequests();
+  await app.change({ network: "ship" });
+  await app.emit("App", "resume");
+  await app.emit("Network", "networkStatusChange", wifi);
+  await expect.poll(countShipRequests).toBeGreaterThan(count);
+});
+
 test("reconnects to the chat after the connection was rejected, closed or lost", async ({ app, page }) => {
   const getSocketRequests = () => app.requests("/socket/websocket");
   const countOpenedSockets = async () => (await getSocketRequests()).filter(({ method }) => method === "FRAME").length;

@@ -10,6 +10,7 @@ import { runPluginAction } from "#native/bridge";
 import { firebasePlugins } from "#native/firebasePlugins";
 import { keyboardPlugin } from "#native/keyboardPlugin";
 import { localNotificationsPlugin } from "#native/notifications/localNotifications";
+import { getNetworkApi } from "#net/NetworkApi";
 import { appPause, appResume } from "#state/actions/app";
 import { refreshShip } from "#state/actions/ship";
 import { selectTotalUnreadChatCount } from "#state/selectors/chat";
@@ -92,6 +93,7 @@ export async function setUpPhonePlugins(store: AppStore) {
 export function listenToAppLifecycle(store: AppStore) {
   document.addEventListener("resume", () => {
     logApp("resuming");
+    getNetworkApi().forgetNetwork();
     store.dispatch(appResume());
     store.dispatch(refreshShip());
     syncInBackground(store);
@@ -101,5 +103,8 @@ export function listenToAppLifecycle(store: AppStore) {
     const state = store.getState();
     store.dispatch(setChatNotified(state.chat.notified.id, selectTotalUnreadChatCount(state)));
     store.dispatch(appPause());
+    // When the phone wakes up, overdue timers may send requests before "resume" fires, so forget the network here, too.
+    // Do this last, because the requests that `appPause` triggers must not wait for a network check.
+    getNetworkApi().forgetNetwork();
   });
 }
