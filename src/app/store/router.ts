@@ -5,9 +5,9 @@ import type { RootState } from "#state/RootState";
 import { startClosingLayersOnBack } from "#ui/overlays/backButton";
 import { markPageAsOwn, startHidingPreviousGuestPages } from "./visitedPages";
 
-// Keep this order. Both functions add a "popstate" listener, which can stop the event before it reaches later
-// listeners. The router's history also reads `window.history.state` when it is created, so
-// `startHidingPreviousGuestPages` must correct that state first.
+// Keep this order. Each function adds a "popstate" listener that must run before the later ones: the first can stop the
+// event, and the second can replace the history entry. The router's history also reads `window.history.state` when it
+// is created, so `startHidingPreviousGuestPages` must correct that state first.
 startClosingLayersOnBack();
 startHidingPreviousGuestPages();
 const pageHistory = createBrowserHistory();
