@@ -1,8 +1,9 @@
 import { DateTime } from "luxon";
-import { of } from "rxjs";
+import { of, Subject } from "rxjs";
 import { expect, test, vi } from "vitest";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import { getParty, refreshUserData } from "#state/actions/account";
+import { voyageChangeReset } from "#state/actions/app";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { UserRecord } from "#state/types/account";
@@ -129,6 +130,19 @@ test.each([
   }));
   dispatch(getParty());
   expect(emitted.map(([, action]) => action.type)).toContain(type);
+});
+
+test("ignores the party of the previous voyage if the response arrives after the voyage has changed", () => {
+  const response$ = new Subject();
+  const { dispatch, emitted, setState } = createEpicTestStore(calls, { getJson: () => response$ });
+  setState(({ account, ...others }) => ({
+    ...others,
+    account: { ...account, user: { ...account.user, principal: "7" } },
+  }));
+  dispatch(getParty());
+  dispatch(voyageChangeReset());
+  response$.next([{ userID: "7", firstName: "Ada", lastName: "A" }]);
+  expect(emitted.map(([, action]) => action.type)).not.toContain("GET_PARTY_SUCCESS");
 });
 
 test.each([

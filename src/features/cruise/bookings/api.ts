@@ -16,7 +16,7 @@ import {
   refreshToken,
   refreshUserData,
 } from "#state/actions/account";
-import { appResume, appStart, updateFeatureState } from "#state/actions/app";
+import { appResume, appStart, updateFeatureState, voyageChangeReset } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import { authTypeFull, selectAuthType, selectPrincipal, selectTollardId } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
@@ -80,6 +80,8 @@ const getPartyEpic = createApiEpic({
   apiPath: (_action, state) => fillPath("/guest/v1.0.0/user/:fidelioId/party", { fidelioId: selectPrincipal(state) }),
   apiOptions: { headers: shipHeaders },
   options: { acceptsNoContent: true, filter: (_action, state) => !!selectPrincipal(state) },
+  // A late response for the previous voyage would bring back its party, with the guest's old id and dates.
+  cancellingActions: [voyageChangeReset],
   waitingIdentifier: WAITING_FOR.GET_BOOKING_PARTY,
   successActionCreator: (party: PartyMember[] | null, state) =>
     party?.length ? getPartySuccess(party) : refreshToken(selectPrincipal(state)),
