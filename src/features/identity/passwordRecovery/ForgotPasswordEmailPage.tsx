@@ -18,6 +18,7 @@ import { loginOwnId, submitForgotPasswordEmail } from "../actions";
 import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
 import { toWidgetFormError } from "../passwordless/toWidgetFormError";
 import { useIsPasskeyAvailable } from "../passwordless/useIsPasskeyAvailable";
+import { useErrorWithFallback } from "../useErrorWithFallback";
 import { PasswordRecoveryActions, PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
 
 interface ForgotPasswordValues {
@@ -39,9 +40,10 @@ export function ForgotPasswordEmailPage() {
   const isPasskeyAvailable = useIsPasskeyAvailable();
   const submitError = useFormState(FORM_NAME, ({ error }) => error);
   const [widgetError, setWidgetError] = useState<object>();
+  const formError = useErrorWithFallback(submitError, widgetError);
   return (
     <PasswordRecoveryLayout title={appMessages.forgotPasswordTitle} isBusy={isHeldBack}>
-      <FormError error={submitError ?? widgetError} formName={FORM_NAME} />
+      <FormError error={formError} formName={FORM_NAME} />
       <AppForm<ForgotPasswordValues>
         form={FORM_NAME}
         initialValues={{ email: emailAddress }}

@@ -37,6 +37,7 @@ import { toWidgetFormError } from "../passwordless/toWidgetFormError";
 import { useIsPasskeyAvailable } from "../passwordless/useIsPasskeyAvailable";
 import { usePasswordlessLogin } from "../passwordless/usePasswordlessLogin";
 import { useErrorAnnouncement } from "../useErrorAnnouncement";
+import { useErrorWithFallback } from "../useErrorWithFallback";
 
 const validateLogin = ({ email, password }: LoginValues): ErrorsByField => ({
   ...(!email && { email: appMessages.emailOrIDValidation }),
@@ -73,7 +74,8 @@ export function LoginForm({ onSubmit }: Props) {
   const [widgetError, setWidgetError] = useState<object>();
   const previousPageMessage = isRegisteredMessage(previousPageError) ? registeredNotice : previousPageError;
   // The form's own error element is turned off, because it would only show `submitError`.
-  const formError = submitError ?? previousPageMessage ?? widgetError;
+  const loginError = useErrorWithFallback(submitError, previousPageMessage);
+  const formError = useErrorWithFallback(loginError, widgetError);
   const { announcement, announce, onInteraction } = useErrorAnnouncement();
 
   const loginWithBiometrics = () =>
