@@ -32,6 +32,17 @@ it.each([
 });
 
 it.each([
+  ["qmr", qmrTexts(), "dial 9 "],
+  ["vrx", vrxTexts(), "dial 88 "],
+  ["lkq", lkqTexts(), "dial 4800 "],
+])("tells %s guests the right phone extension for cancelling a table", (namespace, texts, extension) => {
+  const { diningCantBeCancelled, diningEventCantBeCancelled, toCancelReservation } = createMessages(namespace, texts);
+  for (const message of [diningCantBeCancelled, diningEventCantBeCancelled, toCancelReservation]) {
+    expect(message?.defaultMessage).toContain(extension);
+  }
+});
+
+it.each([
   ["brand", {}, "Quillmar"],
   ["availabilityLabel", { count: 0 }, "Sold out"],
   ["availabilityLabel", { count: 1 }, "1 space left"],

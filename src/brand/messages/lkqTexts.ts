@@ -117,6 +117,8 @@ export function lkqTexts() {
 
     diningCantBeCancelled:
       "Your dining reservation cannot be cancelled at this time. Please dial 4800 from any ship telephone to cancel your reservation.",
+    diningEventCantBeCancelled:
+      "{title} on {time} cannot be cancelled at this time. Please dial 4800 from any ship telephone to cancel your reservation.",
     shorexCantBeCancelled: "Please visit Larkway Square if you need to cancel. Cancellation fees may apply.",
     shorexEventCantBeCancelled:
       "Please visit Larkway Square if you need to cancel {title}. Cancellation fees may apply.",

@@ -109,6 +109,8 @@ export function qmrTexts() {
 
     diningCantBeCancelled:
       "Your dining reservation cannot be cancelled at this time. Please dial 9 from any ship telephone to cancel your reservation.",
+    diningEventCantBeCancelled:
+      "{title} on {time} cannot be cancelled at this time. Please dial 9 from any ship telephone to cancel your reservation.",
     shorexCantBeCancelled: "Please visit the Quillmar Square if you need to cancel. Cancellation fees may apply.",
     shorexPreCruiseCantBeCancelled:
       "Please visit the Quillmar Square when you get on board if you need to cancel. Cancellation fees may apply.",
