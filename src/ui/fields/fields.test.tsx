@@ -80,7 +80,7 @@ const validate = ({ firstName, year }: Record<string, unknown>) => ({
   ...(!firstName && { firstName: "missing" }),
 });
 
-type StepOptions = Pick<NamedFormOptions<Record<string, unknown>>, "onSubmit" | "asyncValidate">;
+type StepOptions = Pick<NamedFormOptions<Record<string, unknown>>, "onSubmit" | "validate" | "asyncValidate">;
 
 function LastStep(options: StepOptions) {
   const { provide, ...form } = useNamedForm({ form: "REGISTRATION", validate, ...options });
@@ -88,6 +88,7 @@ function LastStep(options: StepOptions) {
     <StepForm {...form} activeStep={1} stepsLength={2}>
       <Field name="year" component={TextField} id="year" label="Year" />
       <Field name="firstName" component={TextField} id="firstName" label="First name" />
+      <Field name="postalCode" component={TextField} label="Postal code" />
     </StepForm>,
   );
 }
@@ -175,6 +176,12 @@ describe("StepForm", () => {
     expect(onSubmit).not.toHaveBeenCalled();
     expect(screen.getAllByText("missing")).toHaveLength(2);
     expect(document.activeElement?.id).toBe("firstName");
+  });
+
+  it("focuses the first invalid field of the last step, which has other fields than the first", async () => {
+    const { submit } = openStep({ validate: () => ({ postalCode: "missing" }) });
+    await submit();
+    expect(document.activeElement).toBe(screen.getByLabelText("Postal code"));
   });
 
   it("focuses the first invalid field when the asynchronous validation fails", async () => {

@@ -28,13 +28,18 @@ interface StepFormProps extends StepFooterProps {
   children?: ReactNode;
 }
 
-/** After a failed submission, the first of these fields with an error receives focus. */
+/**
+ * After a failed submission, the first of these fields with an error receives focus. If none of them has an error, the
+ * first invalid field on the page does.
+ */
 const stepFormFocusOrder = ["username", "password", "firstName", "lastName", "month", "day", "year", "cabinNumber"];
 
-function focusFirstError(errors: ErrorsByField) {
+function focusFirstError(errors: ErrorsByField, formElement: Element) {
   const firstInvalidField = stepFormFocusOrder.find((field) => field in errors);
   // A field's id is its name, except for the password.
   if (firstInvalidField) focusField(firstInvalidField === "password" ? "new-password" : firstInvalidField);
+  // An error that applies to the whole form is shown at the top, and has already taken focus.
+  else if (!errors._error) formElement.querySelector<HTMLElement>("[aria-invalid=true]")?.focus();
 }
 
 /** Form for a single step of a multi-step process, such as registration. */
@@ -55,6 +60,7 @@ export function StepForm({
   }, [error, scrollToTop]);
 
   const submit = async (event: SyntheticEvent) => {
+    const formElement = event.currentTarget;
     event.preventDefault();
     event.stopPropagation();
     focusOnErrors?.();
@@ -66,7 +72,7 @@ export function StepForm({
     // `_error` applies to the whole form and is shown at the top. Scroll there after each failed submission, even if
     // the error hasn't changed.
     if (errors?._error) scrollToTop();
-    if (errors) focusFirstError(errors);
+    if (errors) focusFirstError(errors, formElement);
   };
 
   if (submitting) return <LoadingOverlay display />;
