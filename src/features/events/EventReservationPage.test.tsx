@@ -1,8 +1,8 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { MemoryRouter, Route, Routes } from "react-router";
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { originTypeXDining } from "#core/constants";
 import { formReducer } from "#forms/formReducer";
 import { getParty } from "#state/actions/account";
@@ -12,6 +12,8 @@ import type { PartyMember } from "#state/types/account";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { reserveXDiningEvent } from "./actions";
 import { EventReservationPage } from "./EventReservationPage";
+
+afterEach(cleanup);
 
 test("loads the party if it is missing, and only then offers to reserve seats", async () => {
   const show = { id: "S", originType: originTypeXDining, eventName: "Ice Show", startDateTime: "20260512200000" };

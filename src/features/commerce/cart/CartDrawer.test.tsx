@@ -1,8 +1,8 @@
 import { configureStore, Tuple, type UnknownAction } from "@reduxjs/toolkit";
-import { act, render } from "@testing-library/react";
+import { act, cleanup, render } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
-import { expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { NETWORK_STATES } from "#core/states";
 import { cartActions } from "#state/actions/cart";
 import { updateNetworkState } from "#state/actions/network";
@@ -10,6 +10,8 @@ import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { app as appSlices } from "#state/slices/app";
 import { CartDrawer } from "./CartDrawer";
+
+afterEach(cleanup);
 
 test("loads the cart again when the connection is restored", () => {
   vi.stubGlobal("matchMedia", () => ({ addEventListener() {}, removeEventListener() {} }));

@@ -1,8 +1,8 @@
 import { configureStore, type UnknownAction } from "@reduxjs/toolkit";
-import { act, render } from "@testing-library/react";
+import { act, cleanup, render } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { formActions } from "#forms/formActions";
 import { formReducer } from "#forms/formReducer";
 import { initialState } from "#state/initialState";
@@ -11,6 +11,8 @@ import type { Restaurant } from "#state/types/venues";
 import { updateRestaurantAvailabilityPreCruiseSuccess } from "../actions";
 import { reducers } from "../reducers";
 import { PreCruiseDiningReservationPage } from "./PreCruiseDiningReservationPage";
+
+afterEach(cleanup);
 
 const restaurant = {
   ...{ restaurantKey: "KELVO", name: "Kelvo", display: true, images: {} },

@@ -1,13 +1,15 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { act, render, screen } from "@testing-library/react";
+import { act, cleanup, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { modalsReducer, virtualQueueModalActions } from "#state/slices/modals";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { AddedToWaitlistScreen } from "./QueueScreens";
+
+afterEach(cleanup);
 
 test("shows the latest position on the waitlist, and then the table", () => {
   const { account, cruise } = initialState;

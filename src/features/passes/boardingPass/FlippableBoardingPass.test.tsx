@@ -1,11 +1,13 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { render, screen } from "@testing-library/react";
+import { cleanup, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { initialState } from "#state/initialState";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { FlippableBoardingPass } from "./FlippableBoardingPass";
+
+afterEach(cleanup);
 
 test("both faces of the boarding pass say if the ship's departure time isn't known yet", () => {
   render(

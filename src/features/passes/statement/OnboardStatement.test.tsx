@@ -1,12 +1,14 @@
 import { type Action, configureStore, Tuple } from "@reduxjs/toolkit";
-import { render } from "@testing-library/react";
+import { cleanup, render } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { getParty } from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import { loadInvoice } from "../actions";
 import { OnboardStatement } from "./OnboardStatement";
+
+afterEach(cleanup);
 
 test("loads the guest's data again on a refresh if it is still missing", () => {
   const dispatched: string[] = [];
