@@ -103,7 +103,8 @@ const loadVoyagePositionsEpic = createContentEpic({
     { payload: voyageId },
   ) =>
     track?.data
-      ? [actions.voyagePositionsLoaded(track), actions.loadVoyageEntries(voyageId)]
+      ? // Force the request. The entries on the map may have been removed since they were last requested.
+        [actions.voyagePositionsLoaded(track), { ...actions.loadVoyageEntries(voyageId), force: true }]
       : // A voyage that hasn't begun has no track. Remove the previous voyage from the map.
         [actions.voyagePositionsLoadFailed("No result in response"), actions.voyageEntriesLoaded([])],
   failureActionCreator: (error) => actions.voyagePositionsLoadFailed(error),

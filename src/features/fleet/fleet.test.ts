@@ -174,7 +174,9 @@ test("loads a ship's voyages, then the details of the latest voyage that has sta
   const { dispatch, requests } = runEpics(connectToShip, (path) => ({
     results: path.includes("t=voyages&")
       ? startDates.map((dateStart) => ({ id: dateStart.slice(0, 7), data: { dateStart } }))
-      : [{ data: { positions: [] } }],
+      : path.includes("voyages/future")
+        ? []
+        : [{ data: { positions: [] } }],
   }));
   const getRequestsAfter = async (action: Action) => {
     requests.length = 0;
@@ -188,6 +190,9 @@ test("loads a ship's voyages, then the details of the latest voyage that has sta
   );
   expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual([]);
   expect(await getRequestsAfter(selectVoyageRequest("other"))).toHaveLength(3);
+  expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual(februaryRequests);
+  // A voyage without a track has no journal, but it removes the previous one from the map.
+  expect(await getRequestsAfter(selectVoyageRequest("future"))).toEqual(["bulletin future", "voyage-positions future"]);
   expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual(februaryRequests);
 });
 
