@@ -8,7 +8,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
 import { titleAttributes } from "#core/text";
-import { getOpeningHours } from "#state/actions/events";
 import { routerReplace } from "#state/actions/router";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
@@ -30,8 +29,7 @@ export function HoursPage() {
   // Wait until the network is known. Otherwise, guests who open the app on this page would always be redirected.
   const isNetworkPending = (useSelector(selectNetworkState) ?? NETWORK_STATES.PENDING) === NETWORK_STATES.PENDING;
   useEffect(() => {
-    if (isOnCruise) dispatch(getOpeningHours());
-    else if (!isNetworkPending) dispatch(routerReplace("/events"));
+    if (!isOnCruise && !isNetworkPending) dispatch(routerReplace("/events"));
   }, [dispatch, isOnCruise, isNetworkPending]);
   if (!isOnCruise) return null;
   return (

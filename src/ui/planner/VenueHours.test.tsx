@@ -4,6 +4,8 @@ import type { ReactNode } from "react";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test } from "vitest";
+import { getOpeningHours } from "#state/actions/events";
+import { updateNetworkState } from "#state/actions/network";
 import { setSelectedDate } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -16,11 +18,14 @@ import { VenueHoursDialog } from "./VenueHoursDialog";
 afterEach(cleanup);
 
 function renderInApp(initial: RootState, children: ReactNode) {
+  const dispatched: string[] = [];
   const store = configureStore({
     reducer: (state: RootState = initial, action) => {
+      dispatched.push(action.type);
+      const network = updateNetworkState.match(action) ? action.payload : state.app.network;
       const modals = modalsReducer(state.app.modals, action);
       const selectedDate = setSelectedDate.match(action) ? action.date : state.app.itinerary.selectedDate;
-      return { ...state, app: { ...state.app, modals, itinerary: { ...state.app.itinerary, selectedDate } } };
+      return { ...state, app: { ...state.app, network, modals, itinerary: { ...state.app.itinerary, selectedDate } } };
     },
   });
   render(
@@ -30,7 +35,7 @@ function renderInApp(initial: RootState, children: ReactNode) {
       </LocaleProvider>
     </Provider>,
   );
-  return store;
+  return { dispatch: store.dispatch, dispatched };
 }
 
 test("lists the hours of a venue once, even if it has several records", () => {
@@ -54,18 +59,28 @@ test("lists the hours of a venue once, even if it has several records", () => {
   expect(getHours()).toEqual(["6:00 PM - 9:00 PM"]);
 });
 
+const onVoyage: RootState = {
+  ...initialState,
+  cruise: {
+    ...initialState.cruise,
+    itinerary: ["2026-05-01", "2026-05-02", "2026-05-02"].map((date, index) => ({ date, portCode: `P${index}` })),
+  },
+  ship: { ...initialState.ship, time: { shipTimeMillis: Date.parse("2026-05-01T12:00Z"), shipTimeZoneOffset: 0 } },
+};
+
 test("offers a day with two ports once", () => {
-  const itinerary = ["2026-05-01", "2026-05-02", "2026-05-02"].map((date, index) => ({ date, portCode: `P${index}` }));
-  const time = { shipTimeMillis: Date.parse("2026-05-01T12:00Z"), shipTimeZoneOffset: 0 };
-  const { dispatch } = renderInApp(
-    {
-      ...initialState,
-      cruise: { ...initialState.cruise, itinerary },
-      ship: { ...initialState.ship, time },
-    },
-    <VenueHoursDialog />,
-  );
+  const { dispatch } = renderInApp(onVoyage, <VenueHoursDialog />);
   act(() => void dispatch(venueHoursModalActions.setModalState(true)));
   const days = screen.getAllByRole("option").map(({ textContent }) => textContent);
   expect(days).toEqual(["Today - In Port", "Saturday, May 2 - In Port"]);
+});
+
+test("loads the hours when the dialog opens, and again when the app is back online", () => {
+  const offline: RootState = { ...onVoyage, app: { ...onVoyage.app, network: "OFFLINE" } };
+  const { dispatch, dispatched } = renderInApp(offline, <VenueHoursDialog />);
+  const countRequests = () => dispatched.filter((type) => type === getOpeningHours.type).length;
+  act(() => void dispatch(venueHoursModalActions.setModalState(true)));
+  expect(countRequests()).toBe(1);
+  act(() => void dispatch(updateNetworkState("SHIP")));
+  expect(countRequests()).toBe(2);
 });

@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
-import type { MouseEvent, ReactNode } from "react";
-import { useSelector } from "react-redux";
+import { type MouseEvent, type ReactNode, useEffect } from "react";
+import { useDispatch, useSelector } from "react-redux";
 import { Link } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
@@ -29,13 +29,17 @@ interface Props {
 /** Name of a venue whose deck isn't shown, because guests dine in their own suites. */
 const IN_SUITE_DINING = "In Suite Dining";
 
-/** Lists the opening hours of the ship's venues on the selected day. */
+/** Loads the opening hours of the ship's venues, and lists those on the selected day. */
 export function VenueHours(props: Props) {
   const { formatMessage } = useIntl();
+  const dispatch = useDispatch();
+  const network = useSelector(selectNetworkState);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the hours may be available on another network
+  useEffect(() => void dispatch(getOpeningHours()), [dispatch, network]);
   const isLoading = useIsWaitingFor([getOpeningHours.type]);
   const categories = useSelector(selectOpeningHoursCategories);
   const venues = useSelector(selectOpeningHoursForSelectedDate);
-  const isOffline = useSelector(selectNetworkState) === NETWORK_STATES.OFFLINE;
+  const isOffline = network === NETWORK_STATES.OFFLINE;
   if (isOffline && !venues.length) return <Body2 align="center">{formatMessage(appMessages.connectionRequired)}</Body2>;
   // Show the stored hours while new ones load, because they are usually still correct.
   if (isLoading && !venues.length) return <LoadingOverlay display isFixedPosition={false} />;

@@ -4,7 +4,6 @@ import { useDispatch, useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { uniqueByDate } from "#core/time";
-import { getOpeningHours } from "#state/actions/events";
 import { setPageTitle } from "#state/actions/screen";
 import { setSelectedDate } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
@@ -52,7 +51,6 @@ function VenueHoursModal({ onClose }: { onClose: () => void }) {
   useRestorePageTitle();
   usePageTitle(formatMessage(appMessages.hoursForDiningAndDrinks));
   const chooseDay = useSelectDayAndRefresh();
-  useEffect(() => void dispatch(getOpeningHours()), [dispatch]);
 
   const days = useSelector(selectEventDatePickerOptions);
   const selected = useSelector(selectSelectedItineraryDate)?.toISODate() ?? undefined;
