@@ -19,7 +19,11 @@ import { selectFeatureFlags, selectItineraryIsDefaultView } from "#state/selecto
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectHasEventsForSelectedDate } from "#state/selectors/events";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
-import { selectIsScheduleKnown, selectMyItineraryForSelectedDate } from "#state/selectors/schedule";
+import {
+  selectIsScheduleKnown,
+  selectMyItineraryByDate,
+  selectMyItineraryForSelectedDate,
+} from "#state/selectors/schedule";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
@@ -64,8 +68,10 @@ export const MyItineraryPage = withNativeModal(function MyItineraryPage({
   const isTicketingEnabled = useSelector(selectFeatureFlags).EVENT_TICKETING;
   const allItems = useSelector(selectMyItineraryForSelectedDate);
   const items = isTicketingEnabled ? allItems : allItems.filter(({ type }) => type !== XDINING_EVENT);
+  const hasNothingPlanned = !Object.keys(useSelector(selectMyItineraryByDate)).length;
   const isScheduleKnown = useSelector(selectIsScheduleKnown);
-  const isLoading = (useIsWaitingFor(ITINERARY_REQUESTS) && !items.length) || !isScheduleKnown;
+  const isEmpty = isDefaultView ? !items.length : hasNothingPlanned;
+  const isLoading = (useIsWaitingFor(ITINERARY_REQUESTS) && isEmpty) || !isScheduleKnown;
   const isOffline = useIsOffline();
   const isCancellingReservation = useIsWaitingFor(CANCELLATION_REQUESTS);
   const handlers = useMyEventHandlers(nativeModal);
