@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
+import { uniqueByDate } from "#core/time";
 import { routerReplace } from "#state/actions/router";
 import { setSelectedDate, toggleItinerary, toggleItineraryView, updateAppItinerary } from "#state/actions/ship";
 import {
@@ -20,6 +21,7 @@ import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKno
 import { ItineraryIcon } from "#ui/icons/ItineraryIcon";
 import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
 import { DaySelectBar } from "#ui/planner/DaySelectBar";
+import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 import { tapEventMyItinerary } from "../actions";
 import { useAreEventsAvailable } from "../useAreEventsAvailable";
 import { DressCodeNote } from "./DressCodeNote";
@@ -101,9 +103,13 @@ function ItineraryDateSelector() {
   const isItineraryPage = pathname === "/itinerary";
   const selectDay = useSelectDayAndRefresh();
 
-  // If a day has two ports, list it only once, with the first port.
-  const options = days.filter(({ date }, index) => !days[index - 1]?.date.hasSame(date, "day"));
-  const day = options.find(({ date }) => date.toISODate() === selected);
+  // A day with two ports has two entries. List it only once, with both ports.
+  const options = uniqueByDate(days).map((option) => {
+    const ports = days.filter(({ date }) => date.hasSame(option.date, "day")).map(({ description }) => description);
+    const title = formatDayTitle({ ...option, description: ports.filter(Boolean).join(" / ") });
+    return { value: option.date.toISODate() ?? "", title };
+  });
+  const [day, ...otherPorts] = days.filter(({ date }) => date.toISODate() === selected);
   const firstDate = days[0]?.date.toISODate();
   useEffect(() => {
     if (!day && firstDate) dispatch(setSelectedDate(firstDate));
@@ -121,7 +127,7 @@ function ItineraryDateSelector() {
       id="event-date-select"
       label={formatMessage(appMessages.selectEventsDate)}
       value={selected}
-      options={options.map((option) => ({ value: option.date.toISODate() ?? "", title: formatDayTitle(option) }))}
+      options={options}
       onChange={({ target }) => handleDayChange(target.value)}
       day={day}
       button={
@@ -137,7 +143,14 @@ function ItineraryDateSelector() {
           </Button>
         )
       }
-      note={<DressCodeNote isoDate={selected} />}
+      note={
+        <>
+          {otherPorts.map((port) => (
+            <ItineraryDayTimes key={port.portCode} itineraryDay={port} />
+          ))}
+          <DressCodeNote isoDate={selected} />
+        </>
+      }
     />
   );
 }
