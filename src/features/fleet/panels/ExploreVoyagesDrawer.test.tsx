@@ -1,24 +1,48 @@
 import { configureStore, Tuple } from "@reduxjs/toolkit";
-import { render, screen } from "@testing-library/react";
+import { cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { useState } from "react";
 import { Provider } from "react-redux";
-import { expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { initialState } from "#state/initialState";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { ExploreVoyagesDrawer } from "./ExploreVoyagesDrawer";
 
-test("keeps the focus in the drawer when the guest selects a row and the drawer closes", () => {
+/** Drawer with a row that closes it, like the rows for bulletins and species. */
+function TestDrawer() {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <ExploreVoyagesDrawer isOpen={isOpen} onChange={setIsOpen}>
+      <button type="button" onClick={() => setIsOpen(false)}>
+        Sea otter
+      </button>
+    </ExploreVoyagesDrawer>
+  );
+}
+
+beforeEach(() => {
   const store = configureStore({ reducer: () => initialState, middleware: () => new Tuple() });
-  const renderDrawer = (isOpen: boolean) => (
+  render(
     <Provider store={store}>
       <LocaleProvider>
-        <ExploreVoyagesDrawer isOpen={isOpen} onChange={() => {}}>
-          <button type="button">Sea otter</button>
-        </ExploreVoyagesDrawer>
+        <TestDrawer />
       </LocaleProvider>
-    </Provider>
+    </Provider>,
   );
-  const { rerender } = render(renderDrawer(true));
-  screen.getByText("Sea otter").focus();
-  rerender(renderDrawer(false));
+});
+afterEach(cleanup);
+
+test("keeps the focus in the drawer when the guest selects a row and the drawer closes", () => {
+  fireEvent.click(screen.getByText("Explore Voyages"));
+  const row = screen.getByText("Sea otter");
+  row.focus();
+  fireEvent.click(row);
   expect(document.activeElement?.textContent).toBe("Explore Voyages");
+});
+
+test("opens when the guest drags its title up with the mouse", () => {
+  const title = screen.getByText("Explore Voyages");
+  fireEvent.mouseDown(title, { buttons: 1, clientY: 600 });
+  fireEvent.mouseUp(title, { clientY: 560 });
+  fireEvent.click(title);
+  expect(title.getAttribute("aria-expanded")).toBe("true");
 });

@@ -17,7 +17,8 @@ interface Props {
 /** Drawer at the bottom of the map. Its title is visible even while it is closed. */
 export function ExploreVoyagesDrawer({ isOpen, onChange, children }: Props) {
   const { formatMessage } = useIntl();
-  const swipeHandlers = useVerticalSwipe({
+  // After a drag with the mouse, browsers also send a click, which opens or closes the drawer. So only handle touches.
+  const { onTouchStart, onTouchMove, onTouchEnd } = useVerticalSwipe({
     onSwipeUp: () => onChange(true),
     onSwipeDown: () => onChange(false),
   });
@@ -31,7 +32,15 @@ export function ExploreVoyagesDrawer({ isOpen, onChange, children }: Props) {
   }, [isOpen]);
   return (
     <Drawer data-open={isOpen || undefined} data-keeps-touch>
-      <Title ref={titleRef} type="button" aria-expanded={isOpen} onClick={() => onChange(!isOpen)} {...swipeHandlers}>
+      <Title
+        ref={titleRef}
+        type="button"
+        aria-expanded={isOpen}
+        onClick={() => onChange(!isOpen)}
+        onTouchStart={onTouchStart}
+        onTouchMove={onTouchMove}
+        onTouchEnd={onTouchEnd}
+      >
         {formatMessage(appMessages.exploreVoyages)}
       </Title>
       <Content ref={contentRef} inert={!isOpen}>
