@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import { expect, test } from "./app";
 
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
@@ -67,6 +67,16 @@ test("a guest can zoom into the deck plans and open documents", async ({ app, pa
     await page.clock.runFor(500);
   }
   expect((await width()) / whole).toBeCloseTo(4, 1);
+  // After turning the phone, the guest can still zoom out until the whole deck is visible.
+  const size = page.viewportSize() ?? { width: 0, height: 0 };
+  await page.setViewportSize({ width: size.width, height: size.height / 2 });
+  for (let press = 0; press < 6; press += 1) {
+    await plan.press("Minus");
+    await page.clock.runFor(500);
+  }
+  const height = async (part: Locator) => (await part.boundingBox())?.height ?? 0;
+  expect(await height(plan.getByRole("img"))).toBeLessThanOrEqual((await height(plan)) + 1);
+  await page.setViewportSize(size);
 
   await decks.selectOption("Deck 10");
   await expect(page.getByRole("application", { name: "Deck 10" }).getByRole("img")).toBeVisible();

@@ -89,12 +89,13 @@ function showZoomablePicture(element: HTMLElement, picture: HTMLImageElement, al
   const letWheelScrollPage = (event: WheelEvent) => {
     if (isFullyVisible() && event.deltaY > 0) event.stopPropagation();
   };
-  const fitToBox = () => {
-    map.invalidateSize({ animate: false, pan: false });
+  /** Adapts the zoom limits to the element's size. Also shows the whole picture, unless the guest has zoomed in. */
+  const fitToBox = ({ isZoomedIn = false } = {}) => {
+    map.invalidateSize({ animate: false, pan: isZoomedIn });
     // Remove the previous zoom limits first, because they would affect the calculation of the new ones.
     const fullViewZoom = map.setMinZoom(-20).setMaxZoom(20).getBoundsZoom(bounds);
     map.setMinZoom(fullViewZoom).setMaxZoom(fullViewZoom + EXTRA_ZOOM_LEVELS);
-    map.setView(bounds.getCenter(), fullViewZoom, { animate: false });
+    if (!isZoomedIn) map.setView(bounds.getCenter(), fullViewZoom, { animate: false });
     updateDragging();
   };
 
@@ -102,8 +103,8 @@ function showZoomablePicture(element: HTMLElement, picture: HTMLImageElement, al
   fitToBox();
   L.imageOverlay(picture.src, bounds, { alt }).addTo(map);
   map.on("zoomend", updateDragging);
-  // The size changes when a phone's browser hides its toolbars during scrolling.
-  const observer = new ResizeObserver(() => (isFullyVisible() ? fitToBox() : map.invalidateSize()));
+  // The size changes when the guest turns the phone, or when its browser hides the toolbars during scrolling.
+  const observer = new ResizeObserver(() => fitToBox({ isZoomedIn: !isFullyVisible() }));
   observer.observe(element);
   element.addEventListener("wheel", letWheelScrollPage, { capture: true, passive: true });
   return () => {
