@@ -17,6 +17,9 @@ export function SpaAvailabilityField({ input, meta: { touched, active, error }, 
     if (!active || !hasError) return;
     errorRef.current?.focus({ preventScroll: true });
     errorRef.current?.scrollIntoView({ block: "center", behavior: getScrollBehavior() });
+    // The submit button doesn't take focus, so the field would stay active. Reset it, so that the next failed submission
+    // scrolls to the message again.
+    input.onBlur();
   }, [active]);
   return (
     <section>
@@ -29,7 +32,6 @@ export function SpaAvailabilityField({ input, meta: { touched, active, error }, 
           margin="0 0 1rem"
           tabIndex={-1}
           ref={errorRef}
-          onBlur={input.onBlur}
         >
           <FieldErrorText error={error} />
         </Body2>

@@ -85,7 +85,10 @@ export function useSubmitSpaBooking({ treatment, image, choice, isCartMode, getP
     if (!guest) return dispatch(formActions.stopSubmit(BOOK_TREATMENT, { _error: appMessages.selectAtLeastOneGuest }));
     // The selected time slot may be missing, because someone else has booked it, or because the times haven't loaded
     // yet after a reload.
-    if (!slot || !start) return dispatch(formActions.stopSubmit(BOOK_TREATMENT, NO_TIME_ERRORS));
+    if (!slot || !start) {
+      dispatch(formActions.stopSubmit(BOOK_TREATMENT, NO_TIME_ERRORS));
+      return dispatch(formActions.focus(BOOK_TREATMENT, "treatmentPicker"));
+    }
 
     trackLinkClickWithReset("confirm-reservation", isCartMode ? "/spa" : "/purchase", pageName, getProduct());
     const booking = { treatment, guest, slot, start };

@@ -1,0 +1,62 @@
+import { configureStore, type UnknownAction } from "@reduxjs/toolkit";
+import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import type { ReactNode } from "react";
+import { Provider } from "react-redux";
+import { MemoryRouter } from "react-router";
+import { afterEach, expect, test, vi } from "vitest";
+import { formActions } from "#forms/formActions";
+import { formReducer } from "#forms/formReducer";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
+import { LocaleProvider } from "#ui/LocaleProvider";
+import { SpaBooking } from "./booking/SpaBooking";
+
+afterEach(cleanup);
+
+const { account, cruise } = initialState;
+
+function renderPage(page: ReactNode, start: RootState) {
+  const store = configureStore({
+    reducer: (state: RootState = start, action: UnknownAction) => ({ ...state, form: formReducer(state.form, action) }),
+  });
+  render(
+    <Provider store={store}>
+      <LocaleProvider>
+        <MemoryRouter>{page}</MemoryRouter>
+      </LocaleProvider>
+    </Provider>,
+  );
+  return store;
+}
+
+test("scrolls to the message about the missing spa time at every attempt to book", async () => {
+  const scrollIntoView = vi.fn();
+  Element.prototype.scrollIntoView = scrollIntoView;
+  const guest = { userID: "7", tollardId: "T", firstName: "Ada", lastName: "Lind" };
+  const treatment = { id: "1", name: "Massage", description: [], shipCodeSF: "QP" };
+  const store = renderPage(<SpaBooking isPreCruise />, {
+    ...initialState,
+    account: {
+      ...account,
+      cruiseBookings: [{ bookingNumber: "QPC402", sailDate: "20990401", disembarkationDate: "20990410" }],
+      user: { ...account.user, token: "t", tollardId: "T", partyPrecruise: [guest] },
+    },
+    cruise: {
+      ...cruise,
+      itinerary: [{ date: "2099-04-01" }],
+      spa: { ...cruise.spa, services: [{ title: "Massages", serviceGroup: "massage", treatments: [treatment] }] },
+    },
+    router: { location: { pathname: "/spa/massage/1/book" } },
+  } as unknown as RootState);
+  const book = () => act(async () => void fireEvent.click(screen.getByRole("button", { name: "Confirm Booking" })));
+  await book();
+  expect(document.activeElement?.textContent).toBe("Please select a time for your appointment");
+  expect(scrollIntoView).toHaveBeenCalledTimes(1);
+  await book();
+  expect(scrollIntoView).toHaveBeenCalledTimes(2);
+
+  // The selected time isn't available any more.
+  act(() => void store.dispatch(formActions.change("BOOK_TREATMENT", "treatmentPicker", 930)));
+  await book();
+  expect(scrollIntoView).toHaveBeenCalledTimes(3);
+});
