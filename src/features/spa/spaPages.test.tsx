@@ -4,29 +4,41 @@ import type { ReactNode } from "react";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
+import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
 import { formActions } from "#forms/formActions";
 import { formReducer } from "#forms/formReducer";
+import { updateNetworkState } from "#state/actions/network";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { LocaleProvider } from "#ui/LocaleProvider";
+import { refreshSpaData } from "./actions";
 import { SpaBooking } from "./booking/SpaBooking";
+import { SpaCataloguePage } from "./catalogue/SpaCataloguePage";
 
 afterEach(cleanup);
 
-const { account, cruise } = initialState;
+const { account, app, cruise } = initialState;
 
 function renderPage(page: ReactNode, start: RootState) {
+  const actions: UnknownAction[] = [];
   const store = configureStore({
-    reducer: (state: RootState = start, action: UnknownAction) => ({ ...state, form: formReducer(state.form, action) }),
+    reducer(state: RootState = start, action: UnknownAction) {
+      actions.push(action);
+      const app = updateNetworkState.match(action) ? { ...state.app, network: action.payload } : state.app;
+      return { ...state, app, form: formReducer(state.form, action) };
+    },
+    middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
   });
   render(
     <Provider store={store}>
       <LocaleProvider>
-        <MemoryRouter>{page}</MemoryRouter>
+        <AdobeAnalyticsProvider>
+          <MemoryRouter>{page}</MemoryRouter>
+        </AdobeAnalyticsProvider>
       </LocaleProvider>
     </Provider>,
   );
-  return store;
+  return { store, actions };
 }
 
 test("scrolls to the message about the missing spa time at every attempt to book", async () => {
@@ -34,7 +46,7 @@ test("scrolls to the message about the missing spa time at every attempt to book
   Element.prototype.scrollIntoView = scrollIntoView;
   const guest = { userID: "7", tollardId: "T", firstName: "Ada", lastName: "Lind" };
   const treatment = { id: "1", name: "Massage", description: [], shipCodeSF: "QP" };
-  const store = renderPage(<SpaBooking isPreCruise />, {
+  const { store } = renderPage(<SpaBooking isPreCruise />, {
     ...initialState,
     account: {
       ...account,
@@ -59,4 +71,14 @@ test("scrolls to the message about the missing spa time at every attempt to book
   act(() => void store.dispatch(formActions.change("BOOK_TREATMENT", "treatmentPicker", 930)));
   await book();
   expect(scrollIntoView).toHaveBeenCalledTimes(3);
+});
+
+test("loads an empty spa catalogue when the connection is restored", () => {
+  const { store, actions } = renderPage(<SpaCataloguePage />, { ...initialState, app: { ...app, network: "OFFLINE" } });
+  const countRequests = () => actions.filter(refreshSpaData.match).length;
+  expect(countRequests()).toBe(1);
+  act(() => void store.dispatch(updateNetworkState("PENDING")));
+  expect(countRequests()).toBe(1);
+  act(() => void store.dispatch(updateNetworkState("CLOUD")));
+  expect(countRequests()).toBe(2);
 });

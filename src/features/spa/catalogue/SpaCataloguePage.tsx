@@ -10,6 +10,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import type { RootState } from "#state/RootState";
 import { selectSpaServices } from "#state/selectors/cruise";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
@@ -32,12 +33,14 @@ export function SpaCataloguePage() {
   const isAuthenticated = useFeatureState() === FEATURE_STATES.AUTHENTICATED;
   const services = useSelector(selectSpaServices);
   const isLoading = useIsWaitingFor(CATALOGUE_REQUESTS);
+  const isEmptyOffline = useIsOffline() && !services.length;
   // Before the voyage, the categories come from the booking service. Otherwise, they come from the content service. If
   // there are none yet, `force` repeats the search in the content service, even if it was sent a moment ago.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load an empty catalogue again after being offline
   const refresh = useCallback(() => {
     const force = selectSpaServices(store.getState()).length === 0;
     store.dispatch((isAuthenticated ? spaActions.getPreCruiseSpaCategories : refreshSpaData)({ force }));
-  }, [store, isAuthenticated]);
+  }, [store, isAuthenticated, isEmptyOffline]);
   useRefreshOnMountAndPull(refresh, "onRefresh");
   return (
     <PageContainer>
