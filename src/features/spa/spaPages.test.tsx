@@ -41,25 +41,27 @@ function renderPage(page: ReactNode, start: RootState) {
   return { store, actions };
 }
 
+const guest = { userID: "7", tollardId: "T", firstName: "Ada", lastName: "Lind" };
+const treatment = { id: "1", name: "Massage", description: [], shipCodeSF: "QP" };
+const stateOnBookingPage = {
+  ...initialState,
+  account: {
+    ...account,
+    cruiseBookings: [{ bookingNumber: "QPC402", sailDate: "20990401", disembarkationDate: "20990410" }],
+    user: { ...account.user, token: "t", tollardId: "T", partyPrecruise: [guest] },
+  },
+  cruise: {
+    ...cruise,
+    itinerary: Array.from({ length: 10 }, (_, index) => ({ date: `2099-04-${String(index + 1).padStart(2, "0")}` })),
+    spa: { ...cruise.spa, services: [{ title: "Massages", serviceGroup: "massage", treatments: [treatment] }] },
+  },
+  router: { location: { pathname: "/spa/massage/1/book" } },
+} as unknown as RootState;
+
 test("scrolls to the message about the missing spa time at every attempt to book", async () => {
   const scrollIntoView = vi.fn();
   Element.prototype.scrollIntoView = scrollIntoView;
-  const guest = { userID: "7", tollardId: "T", firstName: "Ada", lastName: "Lind" };
-  const treatment = { id: "1", name: "Massage", description: [], shipCodeSF: "QP" };
-  const { store } = renderPage(<SpaBooking isPreCruise />, {
-    ...initialState,
-    account: {
-      ...account,
-      cruiseBookings: [{ bookingNumber: "QPC402", sailDate: "20990401", disembarkationDate: "20990410" }],
-      user: { ...account.user, token: "t", tollardId: "T", partyPrecruise: [guest] },
-    },
-    cruise: {
-      ...cruise,
-      itinerary: [{ date: "2099-04-01" }],
-      spa: { ...cruise.spa, services: [{ title: "Massages", serviceGroup: "massage", treatments: [treatment] }] },
-    },
-    router: { location: { pathname: "/spa/massage/1/book" } },
-  } as unknown as RootState);
+  const { store } = renderPage(<SpaBooking isPreCruise />, stateOnBookingPage);
   const book = () => act(async () => void fireEvent.click(screen.getByRole("button", { name: "Confirm Booking" })));
   await book();
   expect(document.activeElement?.textContent).toBe("Please select a time for your appointment");
@@ -71,6 +73,15 @@ test("scrolls to the message about the missing spa time at every attempt to book
   act(() => void store.dispatch(formActions.change("BOOK_TREATMENT", "treatmentPicker", 930)));
   await book();
   expect(scrollIntoView).toHaveBeenCalledTimes(3);
+});
+
+test("shows the first day of the next week, even if the guest has scrolled through this week's days", () => {
+  renderPage(<SpaBooking isPreCruise />, stateOnBookingPage);
+  const getDays = (day: number) =>
+    screen.getByRole("button", { name: new RegExp(`^Select cruise day ${day},`) }).closest("ul") as HTMLElement;
+  getDays(1).scrollLeft = 150;
+  fireEvent.click(screen.getByRole("button", { name: "Select next week" }));
+  expect(getDays(8).scrollLeft).toBe(0);
 });
 
 test("loads an empty spa catalogue when the connection is restored", () => {

@@ -79,6 +79,8 @@ export function SpaDayPicker(props: SpaDayPickerProps) {
         </WeekButton>
       </WeekBar>
       <HorizontalScroll
+        // Scroll back to the first day when the week changes.
+        key={weekIndex}
         items={week}
         ItemComponent={DayButton}
         itemComponentProps={{ selected: dayIndex, onSelect: selectDay }}
