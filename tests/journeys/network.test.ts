@@ -97,6 +97,21 @@ test("a guide shows a guest on shore how to connect to the ship's Wi-Fi", async 
   await expect(guide).toBeHidden();
 });
 
+test("the Wi-Fi help links to the guide, which opens on top of the guest's page", async ({ app, page }) => {
+  await app.open({ scenario: "onboard", phone: "ios" });
+  await app.signIn();
+  await page.getByRole("button", { name: "Itinerary", exact: true }).click();
+  await expect(page).toHaveURL("/itinerary");
+  await switchNetwork(app, "offline", none);
+  await app.pass(30_000);
+  await page.getByRole("button", { name: "Connect to Wi-Fi" }).click();
+  await page.getByRole("link", { name: "Learn How" }).click();
+
+  const guide = page.getByRole("dialog", { name: "Connect to WiFi Guided Page" });
+  await guide.getByRole("button", { name: "next" }).click();
+  await expect(page).toHaveURL("/itinerary");
+});
+
 test("ignores responses for the previous guest after another guest has signed in", async ({ app, page }) => {
   await app.open({ scenario: "onboard", phone: "android" });
   const [first, second] = app.guests;

@@ -20,19 +20,25 @@ import { Body1, H1 } from "#ui/text/Typography";
 const { guidedFeatureSetActive } = guidedFeatureActions.activeActions;
 const { fetchGuidedPages } = guidedFeatureActions.featureActions;
 
-/** Opens the guide as soon as it is available, and returns to the previous page. */
-function useOpenGuideOnce(key: string, isGuideAvailable: boolean) {
+/** Returns to the previous page as soon as the guide is available, and opens the guide there. */
+function useOpenGuideOnPreviousPage(key: string, isGuideAvailable: boolean) {
   const dispatch = useDispatch();
   const goBack = useGoBack();
-  const hasOpenedGuide = useRef(false);
+  const hasGoneBack = useRef(false);
   useEffect(() => {
     // Go back only once. This effect may run again before the previous page appears, and would then leave that page as
     // well.
-    if (!isGuideAvailable || hasOpenedGuide.current) return;
-    hasOpenedGuide.current = true;
-    dispatch(guidedFeatureSetActive(key));
+    if (!isGuideAvailable || hasGoneBack.current) return;
+    hasGoneBack.current = true;
     goBack();
-  }, [isGuideAvailable, key, dispatch, goBack]);
+  }, [isGuideAvailable, goBack]);
+  // Open the guide when this page closes. If the guide were already open, going back would only close it.
+  useEffect(
+    () => () => {
+      if (hasGoneBack.current) dispatch(guidedFeatureSetActive(key));
+    },
+    [key, dispatch],
+  );
 }
 
 /** Page that opens a guide from a link. Once loaded, the guide appears on top of the previous page. */
@@ -50,7 +56,7 @@ export function GuidePage() {
     "reloadGuide",
   );
 
-  useOpenGuideOnce(key, isGuideAvailable);
+  useOpenGuideOnPreviousPage(key, isGuideAvailable);
 
   return (
     <Page>
