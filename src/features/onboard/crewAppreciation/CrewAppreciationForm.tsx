@@ -100,7 +100,7 @@ function CrewAppreciationPage() {
 
 function useSubmitContribution() {
   const dispatch = useDispatch();
-  const { option, perPerson, rate, total } = useContribution();
+  const { option, perPerson, total } = useContribution();
   const { trackCrewAppreciationFinalize } = useAdobeAnalytics();
   const { send, isHeldBack } = useDispatchWithRetry(submitContribution.type);
   const isSending = useIsWaitingFor([submitContribution.type]);
@@ -111,8 +111,9 @@ function useSubmitContribution() {
   const isBusy = isFinalizing || isHeldBack || isSending;
   const finalize = () => {
     if (isBusy) return;
-    if (option === CONTRIBUTION_OPTIONS.STANDARD && !rate) {
-      // The daily rates couldn't be loaded. Without this error, the guest would be recorded as having opted out.
+    if (option !== CONTRIBUTION_OPTIONS.NONE && !total) {
+      // The daily rates, or the guest's party with the dates of the voyage, couldn't be loaded. Without this error, the
+      // guest would be recorded as having opted out.
       dispatch(submitContributionFailure(true));
       dispatch(crewAppreciationModalActions.setModalState(true));
       return;
