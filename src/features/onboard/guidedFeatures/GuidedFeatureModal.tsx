@@ -37,7 +37,8 @@ export function GuidedFeatureModal() {
     if (link.type === "internal") close();
   };
   return (
-    <BaseModal isOpen contentLabel={feature.name} onRequestClose={close}>
+    // The key makes another guide start with its first page.
+    <BaseModal key={featureId} isOpen contentLabel={feature.name} onRequestClose={close}>
       <GuidedFeatureStepper
         pages={feature.pages.flatMap(({ pageKey }) => {
           const page = pageCollection[pageKey];
