@@ -87,6 +87,8 @@ const HeaderLink = styled(Button)({ flexShrink: 0, margin: 0, maxWidth: "100%", 
 
 const Slide = styled.button({
   display: "block",
+  // Make the slide as wide as its picture so that a long label wraps.
+  width: "min-content",
   margin: 0,
   padding: "0 1rem 0 0",
   border: "none",
