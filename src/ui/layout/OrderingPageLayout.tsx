@@ -44,7 +44,6 @@ export function OrderingPageLayout<Item extends HomepageItem>(props: Props<Item>
               data={items}
               renderItem={Tile}
               itemComponentProps={{ size: TILE_SIZE[size] }}
-              uniqueProp="label"
             />
           </ContentSection>
         ))}

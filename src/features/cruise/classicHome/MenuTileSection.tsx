@@ -22,6 +22,6 @@ function Tile({ item }: ScrollItemProps<MenuTileItem>) {
 
 export const MenuTileSection = ({ menu: { title, action, items, containerRef } }: { menu: Menu }) => (
   <ContentSection title={title} action={action}>
-    <HorizontalScrollList containerRef={containerRef} data={items} renderItem={Tile} uniqueProp="label" />
+    <HorizontalScrollList containerRef={containerRef} data={items} renderItem={Tile} />
   </ContentSection>
 );
