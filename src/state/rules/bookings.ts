@@ -4,7 +4,7 @@ import { makeComparator } from "#core/sorting";
 import { formatDateRange, parseDateUtc } from "#core/time";
 import type { CruiseBooking } from "../types/account";
 
-type BookingDates = Pick<CruiseBooking, "sailDate"> & Partial<CruiseBooking>;
+export type BookingDates = Pick<CruiseBooking, "sailDate"> & Partial<CruiseBooking>;
 
 interface IntervalOptions {
   /** Whether to include the days on land if a tour follows the cruise. Defaults to true. */
@@ -40,7 +40,7 @@ export interface BookingSplit {
 }
 
 /** Length of a voyage if its last day isn't known. */
-const DEFAULT_VOYAGE_DAYS = 10;
+export const DEFAULT_VOYAGE_DAYS = 10;
 
 const compareLatestFirst = makeComparator<CruiseBooking>(({ sailDate }) => parseDateUtc(sailDate), { reverse: true });
 

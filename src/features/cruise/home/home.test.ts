@@ -20,6 +20,15 @@ test.each<[GuestAction, string, boolean]>([
   expect(findActiveGuestActions([action], voyage, parseIsoUtc(now))).toHaveLength(Number(isShown));
 });
 
+test.each([
+  ["2026-05-22T23:59", true],
+  ["2026-05-23T00:00", false],
+])("checks whether a menu item is shown at %s during a 12-day voyage without an end date: %s", (now, isShown) => {
+  const action = { on: threeDaysBeforeSailing, off: atDisembarkation };
+  const booking = { sailDate: voyage.sailDate, voyageName: "12-Day Alaska" };
+  expect(findActiveGuestActions([action], booking, parseIsoUtc(now))).toHaveLength(Number(isShown));
+});
+
 const groups = [
   { name: "on", type: "offerscarousel", data: [{ label: "on" }] },
   {
