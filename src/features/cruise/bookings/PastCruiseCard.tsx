@@ -6,7 +6,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
-import { parseDateUtc } from "#core/time";
 import { getSurveyUrl } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { cruiseHeaderInfo } from "#state/rules/bookings";
@@ -29,8 +28,9 @@ const selectCanViewPastStatements = (state: RootState) =>
 export function PastCruiseCard({ booking }: { booking: CruiseBooking }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { bookingNumber, disembarkationDate, voyageName, voyageId } = booking;
+  const { bookingNumber, voyageName, voyageId } = booking;
   const { cruiseInterval, date, shipName } = cruiseHeaderInfo(booking);
+  const hasStatement = !!cruiseInterval.end && cruiseInterval.end.startOf("day") > EARLIEST_STATEMENT_DATE;
   const tollardId = useSelector(selectTollardId);
   const surveyUrl = useSelector((state: RootState) =>
     state.app.featureFlags.SURVEY ? state.account.surveys[bookingNumber] : undefined,
@@ -66,7 +66,7 @@ export function PastCruiseCard({ booking }: { booking: CruiseBooking }) {
             {...getLabelProps(formatMessage(appMessages.surveyButtonText))}
           />
         )}
-        {canViewPastStatements && parseDateUtc(disembarkationDate) > EARLIEST_STATEMENT_DATE && (
+        {canViewPastStatements && hasStatement && (
           <ButtonLink
             kind="secondary_text"
             to="/account/statement/"
