@@ -23,9 +23,11 @@ export function EmbarkationCardContainer() {
   const user = useSelector(selectCurrentUser);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
-  const { bookingNumber, sailDate } = booking ?? {};
+  const { bookingNumber, sailDate, disembarkationDate } = booking ?? {};
   const hasNotSailed = !!sailDate && (!today || today <= sailDate);
-  const shouldShowCard = !!EMBARKATION_CARD && (isPreCruise || hasNotSailed);
+  // If a tour on land follows the cruise, the booking stays current after disembarkation.
+  const hasDisembarked = !!disembarkationDate && !!today && today > disembarkationDate;
+  const shouldShowCard = !!EMBARKATION_CARD && !hasDisembarked && (isPreCruise || hasNotSailed);
   const { passes, isLoading } = useNextBoardingPasses(shouldShowCard ? bookingNumber : undefined);
   const [pass] = passes;
 
