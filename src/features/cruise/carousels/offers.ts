@@ -6,7 +6,9 @@ import type { ContentFile, ContentRecord } from "#state/types/content";
 import type { Offer, OfferContent, OfferGroup } from "#state/types/home";
 
 /** In older records, `data` itself is the list of offers. */
-export type OfferRecord = ContentRecord<{ category?: string[]; sectionContent?: OfferContent[] } | Offer[]>;
+export type OfferRecord = ContentRecord<
+  { active?: boolean; category?: string[]; sectionContent?: OfferContent[] } | Offer[]
+>;
 
 function toOffer({ altText, image, ...offer }: OfferContent, files?: Record<string, ContentFile>): Offer {
   if (!image) return { ...offer, altText };
@@ -17,7 +19,8 @@ function toOffer({ altText, image, ...offer }: OfferContent, files?: Record<stri
 export const mapOffersCarouselItems = (records: OfferRecord[]): OfferGroup[] =>
   records.flatMap(({ name, type, data, files }) => {
     if (Array.isArray(data)) return [{ name, type, data }];
-    if (!data?.sectionContent) return [];
+    // The response also contains deactivated offers.
+    if (!data?.sectionContent || data.active === false) return [];
     const offers = data.sectionContent.map((offer) => ({ ...toOffer(offer, files), category: data.category }));
     return [{ name, type, data: offers }];
   });

@@ -2,7 +2,13 @@ import { expect, test } from "vitest";
 import type { FeatureState } from "#core/states";
 import { parseIsoUtc } from "#core/time";
 import type { GuestAction } from "#state/types/content";
-import { filterOffersForGuest, isLastChance, isOfferValidAt } from "../carousels/offers";
+import {
+  filterOffersForGuest,
+  isLastChance,
+  isOfferValidAt,
+  mapOffersCarouselItems,
+  type OfferRecord,
+} from "../carousels/offers";
 import { findActiveGuestActions } from "./guestActions";
 
 const voyage = { sailDate: "20260510", disembarkationDate: "20260517" };
@@ -49,6 +55,15 @@ test.each<[FeatureState, boolean, string]>([
 ])("selects offers for a guest in the state %s (with a booking: %s): %s", (featureState, hasBooking, label) => {
   const offers = filterOffersForGuest(groups, featureState, hasBooking).flatMap(({ data }) => data);
   expect(offers.map((offer) => offer.label)).toEqual([label]);
+});
+
+test("leaves out deactivated offers", () => {
+  const records = [{ active: true }, {}, { active: false }].map((data, index) => ({
+    name: String(index),
+    type: "offerscarousel",
+    data: { ...data, sectionContent: [{ label: "Spa" }] },
+  }));
+  expect(mapOffersCarouselItems(records as OfferRecord[]).map(({ name }) => name)).toEqual(["0", "1"]);
 });
 
 test("an offer is valid from its start date to the end of its last day", () => {
