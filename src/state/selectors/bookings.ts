@@ -34,9 +34,11 @@ export function selectHasAnyBooking(state: RootState) {
 
 /** The current booking, or the first future booking if there is none. Null if there is neither. */
 export const selectNextBooking = createSelector([selectBookingsByTime], getNextBooking);
-/** Like `selectBookingToBoard`, but each voyage ends at disembarkation, even if a tour on land follows. */
+/**
+ * The booking whose boarding pass the guest needs next. Each voyage ends at disembarkation, even if a tour on land
+ * follows.
+ */
 export const selectNextBookingDisembark = createSelector([selectBookingsByTimeDisembark], getBookingToBoard);
-export const selectBookingToBoard = createSelector([selectBookingsByTime], getBookingToBoard);
 
 /** The page's route parameters and location state, as returned by the hook `useRouteProps`. */
 export interface RouteProps {
@@ -52,7 +54,7 @@ export const selectBookingByRouteId = (state: RootState, props?: RouteProps): Pa
  * filter them out.
  */
 export const selectNextBoardingPasses = createSelector(
-  [selectBoardingPass, selectBookingToBoard],
+  [selectBoardingPass, selectNextBookingDisembark],
   (passes, booking) => {
     const next = booking?.bookingNumber.toUpperCase();
     return next ? passes.filter(({ bookingNumber }) => bookingNumber?.toUpperCase() === next) : passes;

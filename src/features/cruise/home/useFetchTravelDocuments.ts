@@ -5,7 +5,7 @@ import { getBoardingPassAction } from "#state/actions/account";
 import { getShorexTicket } from "#state/actions/excursions";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
-import { selectBookingToBoard, selectToday } from "#state/selectors/bookings";
+import { selectNextBookingDisembark, selectToday } from "#state/selectors/bookings";
 import { createSelector } from "#state/selectors/createSelector";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
@@ -15,7 +15,7 @@ import { useOnAppResume } from "#ui/hooks/useOnAppResume";
 const CHECK_IN_OPENS_DAYS_BEFORE = 14;
 
 /** Returns the booking number of a voyage that begins today or within the next two weeks. */
-const selectUpcomingBookingNumber = createSelector([selectBookingToBoard, selectToday], (booking, today) => {
+const selectUpcomingBookingNumber = createSelector([selectNextBookingDisembark, selectToday], (booking, today) => {
   const days = today && parseDateUtc(booking?.sailDate).diff(today.startOf("day")).as("days");
   return days !== undefined && days >= 0 && days <= CHECK_IN_OPENS_DAYS_BEFORE ? booking?.bookingNumber : undefined;
 });

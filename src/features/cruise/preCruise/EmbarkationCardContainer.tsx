@@ -4,7 +4,7 @@ import { useSelector } from "react-redux";
 import { useDirectionApps } from "#native/directions";
 import { selectBookingVoyage, selectCurrentUser } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectBookingToBoard, selectToday, selectUserIsPreCruise } from "#state/selectors/bookings";
+import { selectNextBookingDisembark, selectToday, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { BaseCard } from "#ui/cards/BaseCard";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
@@ -17,17 +17,15 @@ export function EmbarkationCardContainer() {
   const openLink = useLinkHandler();
   const { EMBARKATION_CARD } = useSelector(selectFeatureFlags);
   const isPreCruise = useSelector(selectUserIsPreCruise);
-  const booking = useSelector(selectBookingToBoard);
+  const booking = useSelector(selectNextBookingDisembark);
   const today = useSelector(selectToday)?.toFormat("yyyyMMdd");
   const voyageGuests = useSelector(selectBookingVoyage);
   const user = useSelector(selectCurrentUser);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
-  const { bookingNumber, sailDate, disembarkationDate } = booking ?? {};
+  const { bookingNumber, sailDate } = booking ?? {};
   const hasNotSailed = !!sailDate && (!today || today <= sailDate);
-  // If a tour on land follows the cruise, the booking stays current after disembarkation.
-  const hasDisembarked = !!disembarkationDate && !!today && today > disembarkationDate;
-  const shouldShowCard = !!EMBARKATION_CARD && !hasDisembarked && (isPreCruise || hasNotSailed);
+  const shouldShowCard = !!EMBARKATION_CARD && !!booking && (isPreCruise || hasNotSailed);
   const { passes, isLoading } = useNextBoardingPasses(shouldShowCard ? bookingNumber : undefined);
   const [pass] = passes;
 

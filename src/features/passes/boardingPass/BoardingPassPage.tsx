@@ -2,7 +2,7 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { getBoardingPassAction } from "#state/actions/account";
-import { selectBookingToBoard, selectNextBoardingPasses } from "#state/selectors/bookings";
+import { selectNextBoardingPasses, selectNextBookingDisembark } from "#state/selectors/bookings";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -16,7 +16,7 @@ const LOADING_ACTION_TYPES = [getBoardingPassAction.type];
 /** Page with the boarding passes for the next voyage. Stored passes are shown right away, even without a connection. */
 export function BoardingPassPage() {
   const { formatMessage } = useIntl();
-  const bookingNumber = useSelector(selectBookingToBoard)?.bookingNumber;
+  const bookingNumber = useSelector(selectNextBookingDisembark)?.bookingNumber;
   const hasPasses = useSelector(selectNextBoardingPasses).length > 0;
   const isFetchingPasses = useIsWaitingFor(LOADING_ACTION_TYPES);
   usePageTitle(formatMessage(appMessages.boardingPass), formatMessage(appMessages.myAccount));
