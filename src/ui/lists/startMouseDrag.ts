@@ -11,6 +11,8 @@ export function startMouseDrag({ currentTarget: row, clientX: startX }: MouseEve
   const startScrollLeft = row.scrollLeft;
   let hasMoved = false;
   const dragRow = (event: globalThis.MouseEvent) => {
+    // After a click that opens a context menu, some browsers send no "mouseup" event.
+    if (!event.buttons) return endDrag();
     event.preventDefault();
     const distance = event.clientX - startX;
     hasMoved ||= Math.abs(distance) > MIN_DRAG_DISTANCE_PX;
