@@ -1,8 +1,9 @@
-import { useEffect, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { TIME_UNITS, type TimeUnit } from "#core/kinds";
 import { parseIsoUtc } from "#core/time";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { useInterval } from "#ui/hooks/useInterval";
+import { useOnAppResume } from "#ui/hooks/useOnAppResume";
 
 interface CountdownOptions<Unit extends TimeUnit> {
   /** ISO string. */
@@ -26,10 +27,12 @@ export function useCountdown<Unit extends TimeUnit = "seconds">({
   units = TIME_UNITS.SECONDS as Unit,
 }: CountdownOptions<Unit>) {
   const names = [units].flat().join();
-  const computeTimeLeft = () => getTimeLeft(date, names.split(",") as Unit[]);
+  const computeTimeLeft = useCallback(() => getTimeLeft(date, names.split(",") as Unit[]), [date, names]);
   const [timeLeft, setTimeLeft] = useState(computeTimeLeft);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `computeTimeLeft` depends on these two values
-  useEffect(() => setTimeLeft(computeTimeLeft()), [date, names]);
-  useInterval(() => setTimeLeft(computeTimeLeft()), delay);
+  const update = useCallback(() => setTimeLeft(computeTimeLeft()), [computeTimeLeft]);
+  useEffect(update, [update]);
+  useInterval(update, delay);
+  // The interval doesn't run while the phone is asleep.
+  useOnAppResume(update);
   return timeLeft;
 }
