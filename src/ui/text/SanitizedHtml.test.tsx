@@ -3,6 +3,8 @@ import { fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
 import { SanitizedHtml } from "./SanitizedHtml";
+// Load this chunk in advance, or the test could time out on a busy machine.
+import "./sanitizeHtml";
 
 it("follows a link within the page without a new history entry, which would have no location state", async () => {
   const scrollIntoView = vi.fn();

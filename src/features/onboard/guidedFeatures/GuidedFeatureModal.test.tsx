@@ -1,15 +1,19 @@
 import { configureStore, type UnknownAction } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
-import { expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { initialState } from "#state/initialState";
 import { guidedFeatureActions, guidedFeaturesReducer } from "#state/slices/guidedFeatures";
 import type { ContentPage } from "#state/types/content";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { GuidedFeatureModal } from "./GuidedFeatureModal";
+// Load this chunk in advance, or the test could time out on a busy machine.
+import "./GuidedFeatureStepper";
 
 const { guidedFeatureSetActive } = guidedFeatureActions.activeActions;
+
+afterEach(cleanup);
 
 test("starts with the first page if another guide opens while the guest is reading one", async () => {
   vi.stubGlobal("matchMedia", () => new EventTarget());
