@@ -85,11 +85,16 @@ export function toGuestInfoValues(guest: CheckinGuest): GuestInfoValues {
  * because a number without its calling code may start with the same digits.
  */
 const startsWithUsCallingCode = (number: string) => /^1(\D*\d){10}\D*$/.test(number);
+/** Whether a North American number already contains its area code. */
+const startsWithUsAreaCode = (number: string) => /^\D*(\d\D*){10}$/.test(number);
 
 /** Adds the selected calling code to the number. A number that starts with "+" already contains its calling code. */
 function joinPhoneNumber(code = "", number = "") {
   if (number.startsWith("+")) return number.slice(1);
-  return code === "1" && startsWithUsCallingCode(number) ? number : `${code}${number}`;
+  // Some North American calling codes contain an area code, e.g. 1787 for Puerto Rico. Guests may enter it again.
+  const isNorthAmerican = code.startsWith("1");
+  if (isNorthAmerican && startsWithUsCallingCode(number)) return number;
+  return isNorthAmerican && startsWithUsAreaCode(number) ? `1${number}` : `${code}${number}`;
 }
 
 /** Converts form values to the guest data that is sent to the server. */
