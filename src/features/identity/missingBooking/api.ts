@@ -13,6 +13,7 @@ import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
 import { isStillOnTriggerPage } from "#net/triggerPage";
 import {
   fetchBookingVoyageAction,
+  getParty,
   getPrecruisePartyAction,
   linkBookingSuccess,
   loginSuccess,
@@ -23,7 +24,7 @@ import { appResume, appStart } from "#state/actions/app";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { guestLeftPage, routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
-import { selectAuthToken, selectContactInfo, selectUserDetails } from "#state/selectors/account";
+import { selectAuthToken, selectContactInfo, selectPrincipal, selectUserDetails } from "#state/selectors/account";
 import { selectLabels, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
@@ -59,6 +60,13 @@ const findMissingBooking = createApiEpic({
 });
 
 const linkBookingPath = `${registrationPath}/mycruise/linkBooking`;
+
+/**
+ * Loads the party if the linked booking has given the guest an id on a ship. The party contains the dates of the voyage.
+ * Without them, the app wouldn't notice that the voyage begins today.
+ */
+const loadPartyOfNewPassenger = ({ principal }: UserRecord, state: RootState) =>
+  principal !== selectPrincipal(state) && getParty();
 
 const hasBooking = ({ details }: UserRecord, number?: string) =>
   !!details?.bookings?.some(({ bookingNumber }) => bookingNumber === number);
@@ -99,6 +107,7 @@ const connectMissingBookingEpic = createApiEpic({
     getPreCruiseItineraryAction(),
     fetchBookingVoyageAction(),
     getPrecruisePartyAction(),
+    loadPartyOfNewPassenger(response, state),
     ...(isStillOnTriggerPage(action, state) ? openCardOfferOrPage(state, "/account/bookings/") : []),
   ],
   failureActionCreator: (error, state, action) => {
@@ -149,7 +158,10 @@ const checkForFidelioDataEpic = createApiEpic({
     throttle: { time: TIME_CONSTANTS.THIRTY_MINUTES_MS },
   },
   waitingIdentifier: checkForFidelioData.type,
-  successActionCreator: (response: UserRecord) => linkBookingSuccess(response),
+  successActionCreator: (response: UserRecord, state) => [
+    linkBookingSuccess(response),
+    loadPartyOfNewPassenger(response, state),
+  ],
   failureActionCreator: (error) => linkBookingFailure(error),
 });
 

@@ -5,6 +5,7 @@ import { createEpicTestStore } from "#net/createEpicTestStore";
 import type { SignInOptions } from "#net/EpicDependencies";
 import {
   fetchBookingVoyageAction,
+  getParty,
   getPrecruisePartyAction,
   linkBookingSuccess,
   loginSuccess,
@@ -20,6 +21,7 @@ import { initialState } from "#state/initialState";
 import { reducers as slices } from "#state/slices/reducers";
 import type { UserRecord } from "#state/types/account";
 import {
+  checkForFidelioData,
   connectMissingBooking,
   findMissingBookingAction,
   invalidAuthTokenDetected,
@@ -289,9 +291,34 @@ test.each([
     getPreCruiseItineraryAction,
     fetchBookingVoyageAction,
     getPrecruisePartyAction,
+    getParty,
   ];
   const types = followers.map(({ type }) => type);
   expect(emitted.map(([, { type }]) => type)).toEqual(expect.arrayContaining(types));
+});
+
+test("loads the party as soon as the guest has an id on the ship", () => {
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { postJson: () => of({ principal: "7" }) });
+  const details = {
+    userName: "a@b.c",
+    firstName: "Ada",
+    lastName: "Brask",
+    birthDate: "1980-03-05",
+    countryCode: "US",
+    postalCode: "98101",
+  };
+  setState((state) => ({
+    ...state,
+    account: { ...state.account, cruiseBookings: [next], user: { ...state.account.user, token: "t", details } },
+    app: { ...state.app, network: "CLOUD" },
+  }));
+  dispatch(checkForFidelioData());
+  expect(emitted.map(([, { type }]) => type)).toEqual([
+    "START_WAITING_FOR",
+    linkBookingSuccess.type,
+    getParty.type,
+    "DONE_WAITING_FOR",
+  ]);
 });
 
 test.each([
