@@ -21,7 +21,9 @@ import {
   updateMissingBookingResults,
 } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
+import { startScheduleRefresh } from "#state/actions/events";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
+import { fetchPurchasesAction } from "#state/actions/purchases";
 import { guestLeftPage, routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectAuthToken, selectContactInfo, selectPrincipal, selectUserDetails } from "#state/selectors/account";
@@ -108,6 +110,10 @@ const connectMissingBookingEpic = createApiEpic({
     fetchBookingVoyageAction(),
     getPrecruisePartyAction(),
     loadPartyOfNewPassenger(response, state),
+    // Load the plans that already exist for the voyage, e.g. because another guest on the booking has made them. On
+    // board, they come with the schedule, and before the voyage with the purchases.
+    startScheduleRefresh(),
+    fetchPurchasesAction(),
     ...(isStillOnTriggerPage(action, state) ? openCardOfferOrPage(state, "/account/bookings/") : []),
   ],
   failureActionCreator: (error, state, action) => {

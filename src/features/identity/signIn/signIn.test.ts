@@ -15,7 +15,9 @@ import {
   updateUserData,
 } from "#state/actions/account";
 import { locationChanged } from "#state/actions/app";
+import { startScheduleRefresh } from "#state/actions/events";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
+import { fetchPurchasesAction } from "#state/actions/purchases";
 import { guestLeftPage } from "#state/actions/router";
 import { initialState } from "#state/initialState";
 import { reducers as slices } from "#state/slices/reducers";
@@ -292,6 +294,8 @@ test.each([
     fetchBookingVoyageAction,
     getPrecruisePartyAction,
     getParty,
+    startScheduleRefresh,
+    fetchPurchasesAction,
   ];
   const types = followers.map(({ type }) => type);
   expect(emitted.map(([, { type }]) => type)).toEqual(expect.arrayContaining(types));
