@@ -157,8 +157,9 @@ function ViewCartButton({ address, cartCount, onBookingNeeded }: ViewCartButtonP
   const viewCart = () => {
     const orderPath = `${address}/order`;
     trackLinkClick("View Cart", orderPath, {}, "view-cart");
-    if (STATES_WITH_CART.includes(featureState)) navigate(orderPath);
     if (featureState === ON_SHIP_NO_MATCH) onBookingNeeded();
+    // Ashore, this page shows how to join the ship's Wi-Fi.
+    else navigate(STATES_WITH_CART.includes(featureState) ? orderPath : "/atYourService");
   };
   return (
     <Button kind="PRIMARY_CTA" type="button" disabled={isOrdering} onClick={viewCart}>
