@@ -2,16 +2,19 @@ import { useLayoutEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { getBoardingPassAction } from "#state/actions/account";
 import { selectNextBoardingPasses } from "#state/selectors/bookings";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 
 /**
- * Loads a booking's boarding passes when the page opens. If the guest's ship changes, the app removes the stored passes,
- * so this hook loads them again. When passes arrive, it also dispatches the action, but the call's throttle drops it.
+ * Loads a booking's boarding passes when the page opens, and again after being offline. If the guest's ship changes, the
+ * app removes the stored passes, so this hook loads them again. When passes arrive, it also dispatches the action, but
+ * the call's throttle drops it.
  */
 export function useFetchBoardingPasses(bookingNumber?: string) {
   const dispatch = useDispatch();
   const hasPasses = useSelector(selectNextBoardingPasses).length > 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load the passes again when they are removed
+  const isOffline = useIsOffline();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again when the passes are removed or after being offline
   useLayoutEffect(() => {
     if (bookingNumber) dispatch(getBoardingPassAction(bookingNumber));
-  }, [dispatch, bookingNumber, hasPasses]);
+  }, [dispatch, bookingNumber, hasPasses, isOffline]);
 }
