@@ -248,6 +248,19 @@ test("sends requests to the right server if the phone joined another network whi
   expect(requestsTo("/orders").map(({ url }) => url.origin)).toEqual([SHIP]);
 });
 
+test("ignores a network check that was interrupted when the phone fell asleep", async () => {
+  network = "ship";
+  const { api, states } = await start();
+  let interrupt = () => {};
+  customResponses["/myip"] = () => new Promise((_, reject) => (interrupt = reject));
+  api.checkNetwork();
+  customResponses = {};
+  api.forgetNetwork();
+  await Promise.all([api.getJson("/party"), interrupt()]);
+  await pass(0);
+  expect(states.map(([, state]) => state)).toEqual(["SHIP"]);
+});
+
 test("adds the guest's token, the ship and the platform to requests", async () => {
   const { api } = await start("CLOUD");
   await api.getJson("/a?x=1", { searchParams: { version: "mine", q: "a,b" }, headers: { "Client-Id": "mobile" } });

@@ -114,22 +114,27 @@ export function createNetworkDetection({
     return check;
   }
 
+  /** Ignores the result of the running check, e.g. because the device's connection has changed. */
+  function ignoreRunningCheck() {
+    connectionController.abort();
+    connectionController = new AbortController();
+    runningCheck = null;
+  }
+
   /**
    * Called when the app moves to the background or returns, because the phone may join another network while asleep. The
-   * next request checks the network again, and is repeated if it has gone to the wrong server.
+   * next request checks the network again, and is repeated if it has gone to the wrong server. A check that the phone
+   * has interrupted would fail, and the app would then take the ship's network for another one.
    */
   function forgetNetwork() {
+    ignoreRunningCheck();
     isNetworkKnown = false;
     lastCheckTime = 0;
   }
 
-  /**
-   * Ignores the results of running checks and stops repeating them, e.g. because the device's connection has changed.
-   */
+  /** Ignores the result of the running check, and stops repeating checks. */
   function cancelChecks() {
-    connectionController.abort();
-    connectionController = new AbortController();
-    runningCheck = null;
+    ignoreRunningCheck();
     stopRechecks();
   }
 
