@@ -94,6 +94,8 @@ export function listenToAppLifecycle(store: AppStore) {
   document.addEventListener("resume", () => {
     logApp("resuming");
     getNetworkApi().forgetNetwork();
+    // Don't leave this check to the next request: requests may already be waiting for one that "pause" has interrupted.
+    getNetworkApi().checkNetwork();
     store.dispatch(appResume());
     store.dispatch(refreshShip());
     syncInBackground(store);
