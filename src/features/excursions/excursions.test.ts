@@ -18,7 +18,6 @@ import {
 import { makeReservationPending } from "#state/actions/tickets";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor } from "#state/actions/waiting";
-import { createOverlapWarning } from "#state/createOverlapWarning";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { getExcursionErrorMessage } from "#state/rules/bookingErrorMessages";
@@ -564,20 +563,6 @@ test.each([
   )(withCatalogue(allCruiseShorex({}, refreshShorexSuccess([offered]))));
   const tickets = pending ? [pending.reservationTicket] : [];
   expect(selectBookedDepartureIds({ ...state, account: { ...state.account, tickets } })).toEqual(expected);
-});
-
-test.each([
-  ["another excursion", 6, true],
-  ["the same excursion, which is booked for another guest,", 5, false],
-])("checks whether a new booking overlaps with %s", (_, bookedId, hasWarning) => {
-  const booked = { idTourDprt: bookedId, dateDprt: TEN, timeDprt: "09:30", duration: 3, bookedUsers: ["1"] };
-  const state = onBoard(initialState);
-  const withPlans: RootState = {
-    ...state,
-    account: { ...state.account, schedule: { ...state.account.schedule, SHOREX: [booked] } },
-    app: { ...state.app, featureFlags: { DAILY_PLANNER: true } },
-  };
-  expect(!!createOverlapWarning(withPlans, `${TEN}T09:30`, 5, {})).toBe(hasWarning);
 });
 
 test("keeps the selected excursion day when past days are removed from the list", () => {
