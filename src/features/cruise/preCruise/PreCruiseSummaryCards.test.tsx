@@ -1,10 +1,12 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { render, screen } from "@testing-library/react";
+import { cleanup, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
-import { test, vi } from "vitest";
+import { afterEach, test, vi } from "vitest";
 import { setContentRootsReader } from "#core/contentUrls";
 import { initialState } from "#state/initialState";
 import { PreCruiseSummaryCards } from "./PreCruiseSummaryCards";
+
+afterEach(cleanup);
 
 test("shows that the guest has checked in for the next cruise while the last voyage continues on land", () => {
   vi.stubGlobal("matchMedia", () => ({ matches: false }));

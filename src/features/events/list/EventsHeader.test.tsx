@@ -1,12 +1,14 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { render, screen } from "@testing-library/react";
+import { cleanup, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { EventsHeader } from "./EventsHeader";
+
+afterEach(cleanup);
 
 test("shows both ports of a day and when the ship leaves each of them", () => {
   const { app, cruise, ship } = initialState;

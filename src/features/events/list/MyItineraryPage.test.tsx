@@ -1,14 +1,16 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { render, screen } from "@testing-library/react";
+import { cleanup, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { WAITING_FOR } from "#core/waitingFor";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { LocaleProvider } from "#ui/LocaleProvider";
 import { MyItineraryPage } from "./MyItineraryPage";
+
+afterEach(cleanup);
 
 test("keeps the list of all days on the screen while the schedule reloads, even if nothing is planned today", () => {
   Element.prototype.scrollIntoView = () => {};

@@ -1,9 +1,9 @@
 import { configureStore } from "@reduxjs/toolkit";
-import { act, render, screen } from "@testing-library/react";
+import { act, cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { Provider } from "react-redux";
 import { MemoryRouter } from "react-router";
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
@@ -11,6 +11,8 @@ import { formReducer } from "#forms/formReducer";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { LoginForm } from "./LoginForm";
+
+afterEach(cleanup);
 
 test("keeps the focus in the password field while the guest corrects a wrong password after a registration", async () => {
   const store = configureStore({
