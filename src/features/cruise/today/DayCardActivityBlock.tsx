@@ -85,7 +85,8 @@ export function DayCardActivityBlock({ boarding }: Props) {
           </Body2>
         </Row>
       )}
-      {/* Two lines of the description can be equal. Without a new component, one would stay for the next activity. */}
+      {/* Equal lines of a description have the same React key, and React could keep one of them when the activity changes.
+          So render a new row for each activity. */}
       {activity && <ActivityRow key={activity.id} activity={activity} />}
       {!activity && !boarding && isScheduleKnown && (
         <Body2 as="div" italic>
