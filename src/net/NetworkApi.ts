@@ -68,7 +68,8 @@ export function createApiClient({ getShipCode, getNetworkState, getToken, onNetw
 
   /**
    * Sends a request immediately, even if the app hasn't detected the network yet. Once the network is known, sends the
-   * request again if it went to the wrong server, or failed because the last session ended offline.
+   * request again if it went to the wrong server, or failed because the stored network state was still
+   * "OFFLINE".
    */
   async function retryWhenNetworkIsKnown(request: () => Promise<unknown>): Promise<unknown> {
     if (networkDetector.isNetworkKnown()) return request();

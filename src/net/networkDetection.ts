@@ -34,7 +34,7 @@ export function createNetworkDetection({
   let lastCheckTime = 0;
   let runningCheck: Promise<void> | null = null;
   let lastConnection: Connection | null | undefined = null;
-  /** Aborted when the device's connection changes so that the results of older checks are ignored. */
+  /** Aborted when the results of older checks must be ignored, e.g. because the device's connection has changed. */
   let connectionController = new AbortController();
   let isNetworkKnown = false;
   let networkKnownCallbacks: (() => void)[] = [];
@@ -122,9 +122,9 @@ export function createNetworkDetection({
   }
 
   /**
-   * Called when the app moves to the background or returns, because the phone may join another network while asleep. The
-   * next request checks the network again, and is repeated if it has gone to the wrong server. A check that the phone
-   * has interrupted would fail, and the app would then take the ship's network for another one.
+   * Makes the next request check the network again. Called when the app moves to the background or returns, because the
+   * phone may join another network while asleep. Also ignores the running check: the phone may have interrupted it, and
+   * the app would take the failure as a sign that it isn't on the ship's network.
    */
   function forgetNetwork() {
     ignoreRunningCheck();
@@ -194,8 +194,8 @@ export function createNetworkDetection({
     nowOnline,
     nowOffline,
     /**
-     * Whether the app has detected its network since it started or was last in the background. Until then, the network
-     * state is from before.
+     * Whether the network state is up to date. False after the app starts, moves to the background or returns, and
+     * after the device's connection changes, until the app has detected its network.
      */
     isNetworkKnown: () => isNetworkKnown,
     waitUntilNetworkKnown,

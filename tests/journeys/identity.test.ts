@@ -21,7 +21,7 @@ async function answerQuestions(page: Page, first: string, second: string) {
 test("a new guest can register in two steps and is then signed in", async ({ app, page }) => {
   await app.open({ scenario: "nocruise" }, "/login");
   const email = field(page, "Email Address");
-  // The error below the empty field must not push the button away from the finger.
+  // When the email field loses focus, its error appears. The error must not move the button away before the click.
   await email.click();
   await page.getByRole("button", { name: /Create one/ }).click();
   await expect(email).toBeFocused();

@@ -94,7 +94,8 @@ export function listenToAppLifecycle(store: AppStore) {
   document.addEventListener("resume", () => {
     logApp("resuming");
     getNetworkApi().forgetNetwork();
-    // Don't leave this check to the next request: requests may already be waiting for one that "pause" has interrupted.
+    // Check the network now, not only with the next request. Requests may already be waiting for the result of a check
+    // that "pause" has cancelled.
     getNetworkApi().checkNetwork();
     store.dispatch(appResume());
     store.dispatch(refreshShip());

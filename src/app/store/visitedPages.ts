@@ -38,7 +38,10 @@ export function startHidingPreviousGuestPages() {
   window.addEventListener("popstate", hidePageOfPreviousGuest);
 }
 
-/** Called when a guest has signed out. From now on, the history entries so far belong to a previous guest. */
+/**
+ * Called when a guest has signed out. The earlier history entries then belong to a previous guest. The current entry
+ * stays, but without its location state.
+ */
 export function hideVisitedPages() {
   const guest = getGuestNumber() + 1;
   SessionStore.write(GUEST_NUMBER_KEY, String(guest));

@@ -9,7 +9,7 @@ const { account, app } = initialState;
 
 /**
  * Stores the fetched check-in. Saves don't update this state, because the check-in is fetched again after each save. If
- * the server has no record, `checkin` is an empty object.
+ * the booking has no check-in yet, `checkin` is an empty object.
  */
 const checkinReducer = createReducerForAction(getOlciDataSuccess, account.olci, (state, { olciData }) => {
   const olci = { ...state, ...olciData };

@@ -1,9 +1,9 @@
 import { useState } from "react";
 
 /**
- * Returns the error of the last submission or, if there is none, another message, e.g. from the previous page. After a
- * failed submission, that message doesn't return. Otherwise, it would take focus from the field in which the guest
- * corrects the error.
+ * Returns the error of the last submission or, if there is none, `fallback`, e.g. a message from the previous page.
+ * Once an error has replaced the fallback, the fallback isn't shown again. Otherwise, it would take focus from the
+ * field in which the guest corrects the error.
  */
 export function useErrorWithFallback(submitError: unknown, fallback: unknown) {
   const [replacedFallback, setReplacedFallback] = useState<unknown>();

@@ -59,8 +59,8 @@ const ordersSlice = createSlice({
   initialState: initial.orders,
   reducers: { fetchOrdersSuccess: (_, { payload }: PayloadAction<VenueOrder[]>) => payload },
   extraReducers: (builder) =>
-    // Remember the new order's id, even if the list can't be loaded again. If the response to the next order is lost, the
-    // app looks for an order with an unknown id, and could otherwise mistake this order for the next one.
+    // Store the new order, even if the list of orders can't be loaded again. If the response to a later order is lost,
+    // the app looks for an order that isn't stored yet. Otherwise, it would find this one and confirm the later order.
     builder.addCase(venueCreateOrderSuccess, (orders, { payload: { response } }) => {
       orders.push({ id: response.id });
     }),

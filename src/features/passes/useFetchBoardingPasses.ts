@@ -6,8 +6,8 @@ import { useIsOffline } from "#ui/hooks/useIsOffline";
 
 /**
  * Loads a booking's boarding passes when the page opens, and again after being offline. If the guest's ship changes, the
- * app removes the stored passes, so this hook loads them again. When passes arrive, it also dispatches the action, but
- * the call's throttle drops it.
+ * app removes the stored passes, so this hook loads them again. The effect also runs when passes arrive, but then the
+ * call's throttle drops the action.
  */
 export function useFetchBoardingPasses(bookingNumber?: string) {
   const dispatch = useDispatch();

@@ -35,7 +35,8 @@ export function useHostedSession({ keepsFieldErrors = false } = {}) {
         })),
       onTyped: () => {
         hasTyped.current = true;
-        // A session that has been replaced doesn't report updates.
+        // A stopped session still reports typing, but no updates. Don't set the flag then, because no update would
+        // reset it.
         if (stopSession.current === stop) setSession((current) => ({ ...current, isUpdating: true }));
       },
       onFail: () => setHasFailed(true),

@@ -5,7 +5,8 @@ const OPTIONS_PER_BATCH = 200;
 
 /**
  * Select field for more than a thousand options. Rendering all of them at once would block a slow phone for a second,
- * so they are added in batches. If none has the stored value, e.g. the code of a small airport, it shows that value.
+ * so they are added in batches. If no option has the field's value, e.g. the code of a small airport, the field shows
+ * the value itself.
  */
 export function LongSelectField({ options, ...field }: OptionSelectFieldProps) {
   const [count, setCount] = useState(OPTIONS_PER_BATCH);

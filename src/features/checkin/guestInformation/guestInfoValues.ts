@@ -91,7 +91,8 @@ const startsWithUsAreaCode = (number: string) => /^\D*(\d\D*){10}$/.test(number)
 /** Adds the selected calling code to the number. A number that starts with "+" already contains its calling code. */
 function joinPhoneNumber(code = "", number = "") {
   if (number.startsWith("+")) return number.slice(1);
-  // Some North American calling codes contain an area code, e.g. 1787 for Puerto Rico. Guests may enter it again.
+  // Some North American calling codes contain an area code, e.g. 1787 for Puerto Rico. If the guest has also entered
+  // the area code, add only the 1.
   const isNorthAmerican = code.startsWith("1");
   if (isNorthAmerican && startsWithUsCallingCode(number)) return number;
   return isNorthAmerican && startsWithUsAreaCode(number) ? `1${number}` : `${code}${number}`;

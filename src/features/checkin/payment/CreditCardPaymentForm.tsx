@@ -37,7 +37,8 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
   const { readyToPurchase, sessionExpired, showCountdown, toggleCVVModal } = props;
   const { formatMessage } = useIntl();
   const { save, isSaving } = useSavePayment();
-  // After a save, the check-in is fetched again. If it contains the card, this form disappears.
+  // After the card is saved, this form stays until the check-in has been fetched again. Until then, the countdown must
+  // not ask the guest to start again.
   const isFetchingCheckin = useIsWaitingFor([refreshOlciData.type]);
   const store = useStore<RootState>();
 

@@ -117,7 +117,8 @@ const makeXDiningReservation = createApiEpic({
     },
   }),
   options: {
-    // Ashore, the form's button is disabled. Without a connection, the request fails, and the form shows the reason.
+    // Send the request even without a connection: it fails, and the form shows the reason. If this filter dropped the
+    // request, nothing would happen. Ashore, the form's button is disabled.
     filter: (_action, state) => selectReservesWithXDining(state) && selectNetworkState(state) !== NETWORK_STATES.CLOUD,
   },
   waitingIdentifier: WAITING_FOR.DINING_RESERVATION,

@@ -18,8 +18,8 @@ export interface DayAndTimeValues {
 }
 
 /**
- * Returns the index of the guest's day or, if the guest hasn't selected one, of the first day with an available table.
- * That day stays selected when a table on an earlier day becomes available.
+ * Returns the index of the day that the guest has selected. By default, this is the first day with an available table.
+ * The default doesn't change when a table on an earlier day becomes available.
  */
 function useDisplayedDay(options: readonly DayOption<ItineraryDay>[], chosenDay: number | undefined) {
   const displayedDayRef = useRef(-1);

@@ -13,7 +13,7 @@ import { getReadyTableNumber, toWaitlistData } from "./waitlistRules";
 const isWaitlistData = (data: unknown): data is WaitlistData =>
   typeof data === "object" && data !== null && "action" in data && "response" in data;
 
-/** While the dialog is open, the waitlist card behind it updates the status every minute. */
+/** Replaces the position and wait time with those in `status`, which the waitlist card updates every minute. */
 const addLatestPosition = ({ action, response }: WaitlistData, status: WaitlistStatus | null): WaitlistData => ({
   action,
   response: {
@@ -46,7 +46,7 @@ export function useWaitlistData() {
   const queue = findWaitlistData(storedData, state, booking, status);
   const restaurant = useSelector(selectRestaurants)[queue?.action.restaurantKey ?? ""];
   const party = useSelector(selectParty);
-  // The first guests may be from another cabin. The app doesn't know their names.
+  // Show the first guest who belongs to the party. The app doesn't know the names of guests from other cabins.
   const leadGuestId = queue?.action.selectedGuests?.find((id) => party.some(({ userID }) => userID === id));
   const lead = party.find(({ userID }) => userID === leadGuestId);
   // The data may have been stored before the table was ready, so also check the booking.

@@ -16,6 +16,6 @@ export function availabilityCount({ countForSale, limitedAvailability }: Availab
   return limitedAvailability ? "limited" : false;
 }
 
-/** Returns the number of spaces left on all departures. The count of an overbooked departure is negative. */
+/** Returns the number of spaces left on all departures. Overbooked departures have a negative count, so ignore them. */
 export const countSpacesLeft = (departures: readonly Availability[]) =>
   departures.reduce((sum, { countForSale }) => sum + Math.max(0, countForSale ?? 0), 0);

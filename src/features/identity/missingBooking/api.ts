@@ -111,7 +111,7 @@ const connectMissingBookingEpic = createApiEpic({
     getPrecruisePartyAction(),
     loadPartyOfNewPassenger(response, state),
     // Load the plans that already exist for the voyage, e.g. because another guest on the booking has made them. On
-    // board, they come with the schedule, and before the voyage with the purchases.
+    // board, the schedule contains them. Before the voyage, the purchases do.
     startScheduleRefresh(),
     fetchPurchasesAction(),
     ...(isStillOnTriggerPage(action, state) ? openCardOfferOrPage(state, "/account/bookings/") : []),

@@ -134,7 +134,8 @@ const getSecretQuestions = createApiEpic({
   ],
   failureActionCreator: (error, state) => [
     getJsonError(error, questionsPath),
-    // The app also reloads the questions when it returns to the foreground. Guests can register with the stored ones.
+    // This request is repeated when the app returns to the foreground. If it fails then, show no error, because guests
+    // can register with the stored questions.
     !selectSecretQuestionOptions(state).length &&
       formActions.stopSubmit(FORM_NAME, { _error: appMessages.somethingWentWrongWaitFiveMinutes }),
   ],

@@ -169,7 +169,8 @@ const Bar = styled.div({
   padding: `0.5rem max(${DEFAULT_SPACER_SIZE}, ${safeAreaInsets.right}, calc(50% - 18.5rem)) 0.5rem max(${DEFAULT_SPACER_SIZE}, ${safeAreaInsets.left}, calc(50% - 18.5rem))`,
   background: brandTheme.white,
   ...brandTheme.boxShadow,
-  // With the classic home page, there is no menu below the bar, so the bar extends to the bottom of the screen.
+  // With the classic home page, there is no menu below this bar. Keep the bar's content above the iPhone's home
+  // indicator.
   "&:last-child": { paddingBottom: `calc(0.5rem + ${safeAreaInsets.bottom})` },
 });
 

@@ -132,7 +132,8 @@ const currentContact = createReducer(initial.currentContact, (builder) =>
     )
     .addCase(actions.chatContactActionConfirmed, (state) => ({ ...state, confirmed: true }))
     .addCase(actions.getContactsSuccess, (state, { contacts }) => {
-      // The message input stores only an id, and it selects only blocked contacts.
+      // If the message input has selected the contact, `state.contact` is only an id. The input selects only blocked
+      // contacts.
       const contact = typeof state.contact === "string" ? { fidelioId: state.contact, blocked: true } : state.contact;
       // If the contact hasn't changed, keep it selected and its dialog open. Otherwise, the guest could block or delete
       // another contact by mistake, and a tap in the phone's native dialog would have no effect.

@@ -34,7 +34,7 @@ export function EditContactsList() {
   const selected = contacts.find(({ fidelioId }) => typeof contact === "object" && fidelioId === contact?.fidelioId);
   const fetchedContacts = useSelector((state: RootState) => state.chat.contacts);
   // Select the first contact when the list opens, and when a new list has cleared the selection.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after a change to a contact, wait for the new list
+  // biome-ignore lint/correctness/useExhaustiveDependencies: if a change clears the selection, wait for the new list
   useEffect(() => {
     if (!selected) dispatch(chatContactSelected(fetchedContacts?.[0] ?? null));
   }, [dispatch, fetchedContacts]);

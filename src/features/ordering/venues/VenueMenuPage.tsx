@@ -158,7 +158,7 @@ function ViewCartButton({ address, cartCount, onBookingNeeded }: ViewCartButtonP
     const orderPath = `${address}/order`;
     trackLinkClick("View Cart", orderPath, {}, "view-cart");
     if (featureState === ON_SHIP_NO_MATCH) onBookingNeeded();
-    // Ashore, this page shows how to join the ship's Wi-Fi.
+    // While the guest is ashore, the page "/atYourService" shows how to join the ship's Wi-Fi.
     else navigate(STATES_WITH_CART.includes(featureState) ? orderPath : "/atYourService");
   };
   return (

@@ -36,7 +36,8 @@ export function OnboardStatement() {
     const state = getState();
     // If there is no statement yet, `StatementRoute` is already loading one.
     if (!selectInvoice(state)) return;
-    // The statement can't be shown without the guest's data, and an earlier request for it may have failed.
+    // The statement can't be shown without the guest's data. Load the data again, because an earlier request may have
+    // failed.
     if (!selectCurrentUser(state)) dispatch(getParty());
     dispatch(loadInvoice({ force: true }));
   }, [dispatch, getState]);
