@@ -1,7 +1,6 @@
-import { configureStore } from "@reduxjs/toolkit";
-import { fireEvent, render, screen } from "@testing-library/react";
-import { Provider } from "react-redux";
+import { fireEvent, screen } from "@testing-library/react";
 import { expect, it, vi } from "vitest";
+import { renderScreen } from "../renderScreen";
 import { SanitizedHtml } from "./SanitizedHtml";
 // Load this chunk in advance, or the test could time out on a busy machine.
 import "./sanitizeHtml";
@@ -9,11 +8,7 @@ import "./sanitizeHtml";
 it("follows a link within the page without a new history entry, which would have no location state", async () => {
   const scrollIntoView = vi.fn();
   Object.assign(Element.prototype, { scrollIntoView });
-  render(
-    <Provider store={configureStore({ reducer: () => ({}) })}>
-      <SanitizedHtml html='<a href="#terms">Terms</a><p id="terms">No refunds</p>' />
-    </Provider>,
-  );
+  renderScreen(<SanitizedHtml html='<a href="#terms">Terms</a><p id="terms">No refunds</p>' />);
   const isFollowedByBrowser = fireEvent.click(await screen.findByText("Terms"));
   expect(isFollowedByBrowser).toBe(false);
   expect(document.activeElement?.textContent).toBe("No refunds");

@@ -1,20 +1,8 @@
-import { configureStore } from "@reduxjs/toolkit";
-import { cleanup, render, screen } from "@testing-library/react";
-import { Provider } from "react-redux";
-import { MemoryRouter } from "react-router";
-import { afterEach, expect, test } from "vitest";
-import { initialState } from "#state/initialState";
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
 import type { CruiseBooking } from "#state/types/account";
+import { renderScreen } from "#ui/renderScreen";
 import { PastCruiseCard } from "./PastCruiseCard";
-
-afterEach(cleanup);
-
-const { account, app } = initialState;
-const state = {
-  ...initialState,
-  account: { ...account, user: { ...account.user, token: "t" } },
-  app: { ...app, network: "CLOUD" },
-};
 
 test.each([
   ["that ended on January 1, 2012", { sailDate: "20111225", disembarkationDate: "20120101" }, false],
@@ -22,12 +10,6 @@ test.each([
   ["without an end date", { sailDate: "20260201" }, true],
 ])("checks whether the card for a voyage %s has a link to the statement", (_, dates, hasLink) => {
   const booking = { bookingNumber: "QPC402", shipCode: "QP", ...dates } as CruiseBooking;
-  render(
-    <Provider store={configureStore({ reducer: () => state })}>
-      <MemoryRouter>
-        <PastCruiseCard booking={booking} />
-      </MemoryRouter>
-    </Provider>,
-  );
+  renderScreen(<PastCruiseCard booking={booking} />, { account: { user: { token: "t" } }, app: { network: "CLOUD" } });
   expect(screen.queryAllByRole("link", { name: /View Account/ })).toHaveLength(Number(hasLink));
 });

@@ -1,10 +1,7 @@
-import { configureStore, Tuple } from "@reduxjs/toolkit";
-import { cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { fireEvent, screen } from "@testing-library/react";
 import { useState } from "react";
-import { Provider } from "react-redux";
-import { afterEach, beforeEach, expect, test } from "vitest";
-import { initialState } from "#state/initialState";
-import { LocaleProvider } from "#ui/LocaleProvider";
+import { beforeEach, expect, test } from "vitest";
+import { renderScreen } from "#ui/renderScreen";
 import { ExploreVoyagesDrawer } from "./ExploreVoyagesDrawer";
 
 /** Drawer with a row that closes it, like the rows for bulletins and species. */
@@ -19,17 +16,7 @@ function TestDrawer() {
   );
 }
 
-beforeEach(() => {
-  const store = configureStore({ reducer: () => initialState, middleware: () => new Tuple() });
-  render(
-    <Provider store={store}>
-      <LocaleProvider>
-        <TestDrawer />
-      </LocaleProvider>
-    </Provider>,
-  );
-});
-afterEach(cleanup);
+beforeEach(() => void renderScreen(<TestDrawer />));
 
 test("keeps the focus in the drawer when the guest selects a row and the drawer closes", () => {
   fireEvent.click(screen.getByText("Explore Voyages"));

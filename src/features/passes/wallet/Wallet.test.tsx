@@ -1,14 +1,7 @@
-import { configureStore } from "@reduxjs/toolkit";
-import { cleanup, render, screen } from "@testing-library/react";
-import { Provider } from "react-redux";
-import { MemoryRouter } from "react-router";
-import { afterEach, expect, test } from "vitest";
-import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
-import { initialState } from "#state/initialState";
-import type { RootState } from "#state/RootState";
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { renderScreen } from "#ui/renderScreen";
 import { Wallet } from "./Wallet";
-
-afterEach(cleanup);
 
 const boardingPass = "Boarding Pass";
 const cruisePass = "Tidewell Pass";
@@ -21,26 +14,9 @@ test.each<[string, dates: { sailDate: string; disembarkationDate?: string }, pas
   ["on the last day", { sailDate: "20260303", disembarkationDate: "20260310" }, []],
 ])("shows the passes that the guest needs %s", (_, dates, passes) => {
   const booking = { bookingNumber: "QPC402", voyageName: "7-Day Alaska", ...dates };
-  const state = {
-    ...initialState,
-    account: {
-      ...initialState.account,
-      boardingPass: [{ bookingNumber: "QPC402", checkinComplete: true }],
-      cruiseBookings: [booking],
-    },
-    ship: {
-      ...initialState.ship,
-      time: { shipTimeMillis: Date.parse("2026-03-10T12:00:00Z"), shipTimeZoneOffset: 0 },
-    },
-  } as unknown as RootState;
-  render(
-    <Provider store={configureStore({ reducer: () => state })}>
-      <AdobeAnalyticsProvider>
-        <MemoryRouter>
-          <Wallet />
-        </MemoryRouter>
-      </AdobeAnalyticsProvider>
-    </Provider>,
-  );
+  renderScreen(<Wallet />, {
+    account: { boardingPass: [{ bookingNumber: "QPC402", checkinComplete: true }], cruiseBookings: [booking] },
+    ship: { time: { shipTimeMillis: Date.parse("2026-03-10T12:00:00Z"), shipTimeZoneOffset: 0 } },
+  });
   expect(screen.queryAllByRole("heading", { level: 2 }).map(({ textContent }) => textContent)).toEqual(passes);
 });
