@@ -1,11 +1,7 @@
-import { configureStore } from "@reduxjs/toolkit";
-import { cleanup, fireEvent, render, screen } from "@testing-library/react";
-import { Provider } from "react-redux";
-import { afterEach, expect, it, vi } from "vitest";
-import { initialState } from "#state/initialState";
+import { fireEvent, screen } from "@testing-library/react";
+import { expect, it, vi } from "vitest";
+import { renderScreen } from "#ui/renderScreen";
 import { PullToRefreshContainer } from "./PullToRefreshContainer";
-
-afterEach(cleanup);
 
 it.each([
   { way: "a long pull", moves: [10, 40, 80], refreshes: 1 },
@@ -19,13 +15,11 @@ it.each([
     const onRefresh = vi.fn();
     // Functions can't be stored, so after a restart, a callback is an empty object.
     const pullRefresh = { onRefresh, stored: {} as typeof onRefresh };
-    const state = { ...initialState, app: { ...initialState.app, pullRefresh } };
-    render(
-      <Provider store={configureStore({ reducer: () => state, middleware: () => [] as never })}>
-        <PullToRefreshContainer>
-          <p>A page</p>
-        </PullToRefreshContainer>
-      </Provider>,
+    renderScreen(
+      <PullToRefreshContainer>
+        <p>A page</p>
+      </PullToRefreshContainer>,
+      { app: { pullRefresh } },
     );
     const page = screen.getByText("A page");
     page.scrollTop = scrollTop;

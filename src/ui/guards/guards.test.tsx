@@ -1,16 +1,10 @@
-import { configureStore, Tuple } from "@reduxjs/toolkit";
-import { cleanup, render, screen } from "@testing-library/react";
-import { Provider } from "react-redux";
-import { MemoryRouter, Route, Routes } from "react-router";
-import { afterEach, expect, it } from "vitest";
-import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
-import { initialState } from "#state/initialState";
-import { LocaleProvider } from "../LocaleProvider";
+import { screen } from "@testing-library/react";
+import { Route, Routes } from "react-router";
+import { expect, it } from "vitest";
+import { renderScreen } from "../renderScreen";
 import { AuthenticatedRoute } from "./AuthenticatedRoute";
 import { CrewRoute } from "./CrewRoute";
 import { UnauthenticatedRoute } from "./UnauthenticatedRoute";
-
-afterEach(cleanup);
 
 const nobody = {};
 const byKeyCard = { token: "t", roles: ["KEYCARD_GUEST_LOGGED_IN"] };
@@ -44,24 +38,13 @@ it.each<[keyof typeof guards, object, string | RegExp]>([
   ["password reset", guest, /Insufficient crew role/],
   ["password reset", crew, screenText],
 ])("on the %s route, the user %j sees: %s", (guard, user, expected) => {
-  const state = {
-    ...initialState,
-    account: { ...initialState.account, user },
-    app: { ...initialState.app, featureFlags: { CREW_HELMSIGHT: true } },
-  };
-  render(
-    <Provider store={configureStore({ reducer: () => state, middleware: () => new Tuple() })}>
-      <LocaleProvider>
-        <AdobeAnalyticsProvider>
-          <MemoryRouter initialEntries={[{ pathname: "/guarded", state: { referrer: { pathname: "/spa" } } }]}>
-            <Routes>
-              <Route path="/guarded" element={guards[guard]} />
-              <Route path="/spa" element={referrerScreen} />
-            </Routes>
-          </MemoryRouter>
-        </AdobeAnalyticsProvider>
-      </LocaleProvider>
-    </Provider>,
+  renderScreen(
+    <Routes>
+      <Route path="/guarded" element={guards[guard]} />
+      <Route path="/spa" element={referrerScreen} />
+    </Routes>,
+    { account: { user }, app: { featureFlags: { CREW_HELMSIGHT: true } } },
+    { location: { pathname: "/guarded", state: { referrer: { pathname: "/spa" } } } },
   );
   expect(screen.getByText(expected)).toBeTruthy();
 });

@@ -1,13 +1,8 @@
-import { configureStore } from "@reduxjs/toolkit";
-import { fireEvent, render, screen } from "@testing-library/react";
-import { Provider } from "react-redux";
+import { fireEvent, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
-import { formReducer } from "#forms/formReducer";
-import { initialState } from "#state/initialState";
-import type { RootState } from "#state/RootState";
-import { LocaleProvider } from "#ui/LocaleProvider";
+import { renderScreen } from "#ui/renderScreen";
 import { BillingInfoForm } from "./BillingInfoForm";
 import { validateBillingAddress } from "./validateBillingAddress";
 
@@ -19,26 +14,11 @@ const home = {
   stateCode: "QC",
   zipCode: "G1R",
 };
-const account = {
-  ...initialState.account,
-  olci: { checkin: { checkinGuests: [{ seqNumber: "1", addresses: [home] }] } },
-} as unknown as RootState["account"];
 
 test("clears the province copied from the home address when the guest selects another country", () => {
-  const store = configureStore({
-    reducer: (state: RootState = { ...initialState, account }, action) => ({
-      ...state,
-      form: formReducer(state.form, action),
-    }),
-  });
-  render(
-    <Provider store={store}>
-      <LocaleProvider>
-        <BillingInfoForm />
-      </LocaleProvider>
-    </Provider>,
-  );
-  const values = () => store.getState().form[FORM_NAMES.BILLING_INFO_OLCI]?.values;
+  const checkin = { checkinGuests: [{ seqNumber: "1", addresses: [home] }] };
+  const { getState } = renderScreen(<BillingInfoForm />, { account: { olci: { checkin } } });
+  const values = () => getState().form[FORM_NAMES.BILLING_INFO_OLCI]?.values;
   fireEvent.change(screen.getByLabelText(/Name on card/), { target: { value: "Ann Lee" } });
   fireEvent.click(screen.getByText("Copy from Home Address", { selector: "button" }));
   const copied = { creditCardName: "Ann Lee", nameCity: "Québec", codeCountry: "ca", codeState: "QC", codeZip: "G1R" };
