@@ -5,7 +5,7 @@ import { hideVisitedPages } from "./visitedPages";
 
 const waitForNavigation = () => new Promise((resolve) => addEventListener("popstate", resolve, { once: true }));
 
-test("hides the previous guest's pages, even those from before the app's URL was opened again", async () => {
+test("hides pages that a previous guest visited before opening the app's URL again", async () => {
   history.replaceState({ idx: 4, usr: "a letter" }, "", "/inbox/M2");
   // The browser adds an entry without state for a URL that the guest types or opens from a bookmark.
   history.pushState(null, "", "/");

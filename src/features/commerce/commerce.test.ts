@@ -189,7 +189,7 @@ test.each(["guestExcursionItems", "guestExcursionCutoffItems"])(
   },
 );
 
-test("doesn't suggest a restaurant whose table was added to the cart before the guest signed in", () => {
+test("after a new sign-in, doesn't suggest a restaurant whose table is already in the cart", () => {
   const restaurants = [7, 8].map((secondaryFlowId) => ({
     restaurantKey: `R${secondaryFlowId}`,
     secondaryFlowId,

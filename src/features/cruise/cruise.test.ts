@@ -132,7 +132,7 @@ test.each([
   expect(emitted.map(([, action]) => action.type)).toContain(type);
 });
 
-test("ignores the party of the previous voyage if the response arrives after the voyage has changed", () => {
+test("ignores the previous voyage's party if it arrives after the voyage has changed", () => {
   const response$ = new Subject();
   const { dispatch, emitted, setState } = createEpicTestStore(calls, { getJson: () => response$ });
   setState(({ account, ...others }) => ({

@@ -104,9 +104,9 @@ test("requests each itinerary and port only once when several cards need it", ()
 });
 
 test.each([
-  ["again after a failed request", throwError(() => ({ status: 500 })), 2],
-  ["only once if the server has responded", of([]), 1],
-])("a guest who taps twice on board requests the itinerary %s", (_, response, count) => {
+  ["requests the itinerary again if the first request failed", throwError(() => ({ status: 500 })), 2],
+  ["sends no request if the server has just responded", of([]), 1],
+])("a second refresh on board %s", (_, response, count) => {
   const getJson = vi.fn((_path: string) => response);
   const { dispatch, setState } = createEpicTestStore(epics, { getJson, getContentJson: () => NEVER, anchorSearch });
   setState(() => createGuestState("SHIP", "principal"));

@@ -583,7 +583,7 @@ test("keeps the selected excursion day when past days are removed from the list"
 test.each([
   ["JNU", false],
   ["SEA", true],
-])("uses the port of the departure on a day with two ports: %s", (portCode, isTaxed) => {
+])("uses the departure's port for times and taxes on a day with two ports: %s", (portCode, isTaxed) => {
   const itinerary = ["JNU", "SEA"].map((code) => ({ date: TEN, portCode: code }));
   const state = { ...initialState, cruise: { ...initialState.cruise, itinerary } };
   const departure = { dateDprt: parseIsoUtc(TEN), portCode };

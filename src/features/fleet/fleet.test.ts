@@ -191,7 +191,8 @@ test("loads a ship's voyages, then the details of the latest voyage that has sta
   expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual([]);
   expect(await getRequestsAfter(selectVoyageRequest("other"))).toHaveLength(3);
   expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual(februaryRequests);
-  // A voyage without a track has no journal, but it removes the previous one from the map.
+  // A voyage without a track removes the journal from the map, so the journal of the next voyage must be loaded again,
+  // even if it was loaded a moment ago.
   expect(await getRequestsAfter(selectVoyageRequest("future"))).toEqual(["bulletin future", "voyage-positions future"]);
   expect(await getRequestsAfter(selectVoyageRequest("2026-02"))).toEqual(februaryRequests);
 });

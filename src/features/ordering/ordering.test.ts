@@ -409,7 +409,7 @@ describe("orders", () => {
       2,
     ],
     [
-      "isn't confirmed by the same order that the guest has just placed",
+      "fails if its response is lost and the ship only has earlier orders",
       2,
       { create: [createOrder(2), lost], orders: [[latteFromBefore, createOrder(2)]] },
       [2, "failed"],

@@ -38,7 +38,7 @@ test("scrolls to the message about the missing spa time at every attempt to book
   expect(scrollIntoView).toHaveBeenCalledTimes(3);
 });
 
-test("shows the first day of the next week, even if the guest has scrolled through this week's days", () => {
+test("scrolls back to the first day when the guest opens the next week", () => {
   renderScreen(<SpaBooking isPreCruise />, stateOnBookingPage);
   const getDays = (day: number) =>
     screen.getByRole("button", { name: new RegExp(`^Select cruise day ${day},`) }).closest("ul") as HTMLElement;

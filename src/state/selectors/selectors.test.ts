@@ -251,7 +251,7 @@ test("guests can cancel only their own event tickets", () => {
   expect(selectEventsForSelectedDate(state).map(({ bookingId }) => bookingId)).toEqual([31, undefined]);
 });
 
-test("My Itinerary and the ticket have the new time of a show that the ship has moved", () => {
+test("My Itinerary and the ticket show the new time of a show that the ship has moved", () => {
   const show = { id: "X1", startTime: "2026-05-13T21:00" };
   const XDINING_EVENT = [event("20:00", { type: "XDINING_EVENT", users: [userID], event: show })];
   const allCruiseEvents = [{ ...show, endTime: "2026-05-13T22:30" }];

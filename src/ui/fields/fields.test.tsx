@@ -178,7 +178,7 @@ describe("StepForm", () => {
     expect(document.activeElement?.id).toBe("firstName");
   });
 
-  it("focuses the first invalid field of the last step, which has other fields than the first", async () => {
+  it("focuses the first invalid field, even if it exists only in the last step", async () => {
     const { submit } = openStep({ validate: () => ({ postalCode: "missing" }) });
     await submit();
     expect(document.activeElement).toBe(screen.getByLabelText("Postal code"));

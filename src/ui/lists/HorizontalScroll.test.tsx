@@ -8,7 +8,7 @@ test("scrolls with the mouse only while a button is pressed", () => {
   fireEvent.mouseDown(row, { clientX: 100, buttons: 1 });
   fireEvent.mouseMove(row, { clientX: 70, buttons: 1 });
   expect(row.scrollLeft).toBe(30);
-  // If a context menu opens, the browser doesn't report that the button was released.
+  // If a context menu opens, some browsers don't report that the button was released.
   fireEvent.mouseMove(row, { clientX: 20, buttons: 0 });
   expect(row.scrollLeft).toBe(30);
 });

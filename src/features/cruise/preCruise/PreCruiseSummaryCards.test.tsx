@@ -4,7 +4,7 @@ import { setContentRootsReader } from "#core/contentUrls";
 import { renderScreen } from "#ui/renderScreen";
 import { PreCruiseSummaryCards } from "./PreCruiseSummaryCards";
 
-test("shows that the guest has checked in for the next cruise while the last voyage continues on land", () => {
+test("shows that the guest has checked in for the next cruise during a tour on land", () => {
   vi.stubGlobal("matchMedia", () => ({ matches: false }));
   setContentRootsReader(() => ({ anchorCMSRoot: "", contentRoot: "" }));
   const lastVoyage = { sailDate: "20260310", disembarkationDate: "20260317", itineraryEndDate: "20260320" };

@@ -40,7 +40,7 @@ function openForm(network: "CLOUD" | "SHIP") {
   return () => setState({ account: { user: { party, partyPrecruise: party } } });
 }
 
-test("on board, offers no table and shows no price until the party is known", () => {
+test("on board, disables the button and hides the price until the party is known", () => {
   const addGuest = openForm("SHIP");
   const isDisabled = () => screen.getByText<HTMLButtonElement>("Confirm Reservation", { selector: "button" }).disabled;
   expect([isDisabled(), !!screen.queryByText(/^Price/)]).toEqual([true, false]);

@@ -4,7 +4,7 @@ import { virtualQueueModalActions } from "#state/slices/modals";
 import { renderScreen } from "#ui/renderScreen";
 import { AddedToWaitlistScreen } from "./QueueScreens";
 
-test("shows the latest position on the waitlist, and then the table", () => {
+test("shows the latest position on the waitlist, and the table number once it is ready", () => {
   const { dispatch } = renderScreen(<AddedToWaitlistScreen />, {
     account: { user: { party: [{ userID: "1", firstName: "ADA", lastName: "LIND" }] } },
     cruise: { restaurants: { MAIN: { name: "Main", display: true } } },

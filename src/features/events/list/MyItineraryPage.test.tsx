@@ -5,7 +5,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { renderScreen } from "#ui/renderScreen";
 import { MyItineraryPage } from "./MyItineraryPage";
 
-test("keeps the list of all days on the screen while the schedule reloads, even if nothing is planned today", () => {
+test("keeps the list of all days while the schedule reloads, even if today is empty", () => {
   Element.prototype.scrollIntoView = () => {};
   const concert = { id: 1, type: SCHEDULE_ITEM_TYPES.EVENT, title: "Concert", startTime: "2026-05-13T20:00" };
   renderScreen(<MyItineraryPage />, {

@@ -26,7 +26,7 @@ test("keeps the focus in the drawer when the guest selects a row and the drawer 
   expect(document.activeElement?.textContent).toBe("Explore Voyages");
 });
 
-test("opens when the guest drags its title up with the mouse", () => {
+test("opens the drawer when the guest drags its title up with the mouse", () => {
   const title = screen.getByText("Explore Voyages");
   fireEvent.mouseDown(title, { buttons: 1, clientY: 600 });
   fireEvent.mouseUp(title, { clientY: 560 });

@@ -7,7 +7,7 @@ import { formActions } from "#forms/formActions";
 import { renderScreen } from "#ui/renderScreen";
 import { LoginForm } from "./LoginForm";
 
-test("keeps the focus in the password field while the guest corrects a wrong password after a registration", async () => {
+test("keeps the focus in the password field while the guest corrects a failed login", async () => {
   const location = { pathname: "/login", state: { error: appMessages.loginToComplete } };
   const { dispatch } = renderScreen(<LoginForm onSubmit={() => {}} />, {}, { location });
   expect(screen.getByTestId("error").textContent).toContain("Thanks for registering");

@@ -127,7 +127,7 @@ test("a user record without a token doesn't sign the guest out", () => {
   expect(user).toMatchObject({ token: "t", principal: null });
 });
 
-test("the phone keeps receiving messages when a token check returns a user record without a token", async () => {
+test("keeps the phone's message service signed in if a token check returns no token", async () => {
   const setUserData = vi.fn();
   vi.stubGlobal("Capacitor", { Plugins: { Messages: { setUserData, setEnabled: vi.fn() } } });
   const { dispatch } = createEpicTestStore(epics, {}, (state, action) => ({

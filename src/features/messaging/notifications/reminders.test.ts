@@ -400,7 +400,7 @@ test("replaces both reminders for a dining reservation whose time has changed", 
   expect(findMovedIds(createTable(1, "21:00"), createTable(2, "20:00", { date: "2026-05-13" }))).toEqual([1, 2]);
 });
 
-test("reminds the guest again if a meal is moved after its second reminder was dismissed", () => {
+test("adds a meal's missing reminder, even if its morning reminder is already scheduled", () => {
   const state = createState({ schedule: { DINING: [createTable(1, "20:30")] } });
   const morningReminder = { id: 2, data: { reservationId: 1, reminderType: "diningDaily" as const } };
   const reminders = diningReminders(state, [morningReminder], intl);

@@ -10,9 +10,9 @@ import { VenueMenuPage } from "./VenueMenuPage";
 const CurrentPath = () => <p>{useLocation().pathname}</p>;
 
 test.each<[string, NetworkState, path: string]>([
-  ["the order on the ship's network", "SHIP", "/content/quillmar/venues/BAR/order"],
-  ["the order without a connection", "OFFLINE", "/content/quillmar/venues/BAR/order"],
-  ["the instructions for joining the ship's Wi-Fi ashore", "CLOUD", "/atYourService"],
+  ["the order if the device is on the ship's network", "SHIP", "/content/quillmar/venues/BAR/order"],
+  ["the order if there is no connection", "OFFLINE", "/content/quillmar/venues/BAR/order"],
+  ["the page about the ship's Wi-Fi if the guest is ashore", "CLOUD", "/atYourService"],
 ])('"View Cart" opens %s', (_title, network, path) => {
   const guest = { userID: "7", estimatedEmbarkationDate: "2026-05-10", estimatedDisembarkationDate: "2026-05-17" };
   const tea: MenuItem = { id: "tea", name: "Tea", price: 3, active: true };
