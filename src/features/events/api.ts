@@ -57,8 +57,8 @@ import { eventActivitiesActions, fetchActivityChipsSuccess, getOpeningHoursSucce
 const getCrewSelectedGuestId = (action: { type: string; principal?: string | null }) => action.principal;
 
 /**
- * Loads everything that the guest has reserved or saved for the voyage. `forceScheduleRefresh` and
- * `startScheduleRefresh` also lead to the trigger `throttledScheduleRefresh`.
+ * Loads everything that the guest has reserved or saved for the voyage. `forceScheduleRefresh` creates the first of the
+ * triggering actions. `scheduleRefreshTriggerEpic` dispatches it, too, e.g. after `startScheduleRefresh`.
  */
 const getUserSchedule = createApiEpic({
   name: "getUserSchedule",
