@@ -96,9 +96,9 @@ const getCartEpic = createApiEpic({
       // On the sail date, the guest already counts as sailing, but the 72-hour rules apply until 10:00 ship time.
       (selectIsInShorex72HourWindow(state) || (!!selectNextBooking(state) && !selectIsSailing(state))),
     delayWhen: (_action, state) => !!selectAuthToken(state),
-    // Every change to the cart affects its totals. With the default throttle, a guest who adds and removes an item
-    // within seconds would still see the old totals.
-    throttle: { time: 300 },
+    // Don't throttle these requests. Every change to the cart affects its totals. If a request was skipped, the guest
+    // would still see the old totals, and couldn't pay for the cart.
+    throttle: { time: 0 },
   },
   waitingIdentifier: cartActions.getCart.type,
   successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),

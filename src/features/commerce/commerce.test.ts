@@ -628,6 +628,15 @@ test.each([
   expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
 });
 
+test("reloads the cart after a removal, even if the cart has only just been loaded", () => {
+  const getJson = vi.fn(() => of({}));
+  const { dispatch } = run({ postJson: () => of(204), getJson });
+  dispatch(cartActions.getCart());
+  vi.advanceTimersByTime(200);
+  dispatch(cartActions.removeItemFromCart("s"));
+  expect(getJson).toHaveBeenCalledTimes(2);
+});
+
 test("ignores an outdated list of purchases that arrives after a newer one", () => {
   const responses: Subject<object>[] = [];
   const getJson = (path: string) => {
