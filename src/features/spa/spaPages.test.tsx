@@ -6,6 +6,7 @@ import { type PartialState, renderScreen } from "#ui/renderScreen";
 import { refreshSpaData } from "./actions";
 import { SpaBooking } from "./booking/SpaBooking";
 import { SpaCataloguePage } from "./catalogue/SpaCataloguePage";
+import { spaActions } from "./reducers";
 
 const guest = { userID: "7", tollardId: "T", firstName: "Ada", lastName: "Lind" };
 const treatment = { id: "1", name: "Massage", description: [], shipCodeSF: "QP" };
@@ -45,6 +46,22 @@ test("scrolls back to the first day when the guest opens the next week", () => {
   getDays(1).scrollLeft = 150;
   fireEvent.click(screen.getByRole("button", { name: "Select next week" }));
   expect(getDays(8).scrollLeft).toBe(0);
+});
+
+test("requests missing spa times again when the guest selects a day", () => {
+  const { actions, setState } = renderScreen(<SpaBooking isPreCruise />, stateOnBookingPage);
+  const selectDay = (day: number) =>
+    fireEvent.click(screen.getByRole("button", { name: new RegExp(`^Select cruise day ${day},`) }));
+  const getRequests = () =>
+    actions.filter(spaActions.getPreCruiseSpaTreatmentAvailability.match).map(({ payload }) => payload.force);
+  expect(getRequests()).toEqual([true]);
+  // Without `force`, the throttle drops the request unless the previous one has failed.
+  selectDay(2);
+  expect(getRequests()).toEqual([true, false]);
+  const date = "2099-04-01";
+  setState({ cruise: { spa: { selectedAvailability: { [date]: { date, timeSlots: [] } } } } });
+  selectDay(3);
+  expect(getRequests()).toEqual([true, false]);
 });
 
 test("loads an empty spa catalogue when the connection is restored", () => {

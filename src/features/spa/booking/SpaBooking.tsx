@@ -69,7 +69,7 @@ export function SpaBooking({ isPreCruise }: Props) {
   const choice = useSpaBookingChoice(isPreCruise);
   const { weeks, week, weekIndex, dayIndex, guest, slot, start, conflict } = choice;
   const isFetchingBookingData = useFetchSpaBookingData({ isPreCruise, serviceGroup, hasDays: !!weeks[0]?.length });
-  useFetchWeekAvailability(treatment, week);
+  const fetchMissingTimes = useFetchWeekAvailability(treatment, week);
   const isLoading = isFetchingBookingData || isSearching;
   const canChoose = week.length > 0 && party.length > 0;
 
@@ -125,6 +125,7 @@ export function SpaBooking({ isPreCruise }: Props) {
                   onDaySelect={(index: number) => {
                     showDay({ weekIndex, dayIndex: index });
                     dispatch(formActions.change(BOOK_TREATMENT, "treatmentPicker", null));
+                    fetchMissingTimes();
                   }}
                   // Keep the selected time. Before the voyage, it is selected again when the guest returns to its week.
                   onWeekMove={(step: number) =>

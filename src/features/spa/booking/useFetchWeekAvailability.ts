@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from "react";
+import { useCallback, useLayoutEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { selectIsOffline } from "#state/selectors/app";
 import type { SpaTreatment } from "#state/types/spa";
@@ -7,7 +7,7 @@ import type { SpaBookingDay } from "./daySlots";
 
 /**
  * Loads the available times for the shown week. Requests each week only once, unless the connection has been lost in
- * the meantime.
+ * the meantime. Returns a function that requests the times again if the week has none, e.g. after a failed request.
  */
 export function useFetchWeekAvailability(treatment: SpaTreatment | undefined, week: readonly SpaBookingDay[]) {
   const dispatch = useDispatch();
@@ -16,15 +16,19 @@ export function useFetchWeekAvailability(treatment: SpaTreatment | undefined, we
   const { id: treatmentId, shipCodeSF } = treatment ?? {};
   const startDate = week[0]?.date.toFormat("yyyyMMdd");
   const endDate = week.at(-1)?.date.toFormat("yyyyMMdd");
-  // Send the request before the first paint. Otherwise, the days would briefly look sold out.
-  useLayoutEffect(() => {
+  const hasLoaded = week.some(({ serviceDate }) => serviceDate);
+  const fetchMissingTimes = useCallback(() => {
     if (isOffline) return requestedWeeksRef.current.clear();
-    if (!treatmentId || !shipCodeSF || !startDate || !endDate || requestedWeeksRef.current.has(startDate)) return;
+    if (!treatmentId || !shipCodeSF || !startDate || !endDate) return;
+    const isFirstRequest = !requestedWeeksRef.current.has(startDate);
+    if (!isFirstRequest && hasLoaded) return;
     requestedWeeksRef.current.add(startDate);
-    dispatch(
-      spaActions.getPreCruiseSpaTreatmentAvailability({ treatmentId, shipCodeSF, startDate, endDate, force: true }),
-    );
-  }, [dispatch, isOffline, treatmentId, shipCodeSF, startDate, endDate]);
+    // Without `force`, the throttle drops the request if the previous one is still running or has just succeeded.
+    const request = { treatmentId, shipCodeSF, startDate, endDate, force: isFirstRequest };
+    dispatch(spaActions.getPreCruiseSpaTreatmentAvailability(request));
+  }, [dispatch, isOffline, treatmentId, shipCodeSF, startDate, endDate, hasLoaded]);
+  // Send the request before the first paint. Otherwise, the days would briefly look sold out.
+  useLayoutEffect(fetchMissingTimes, [fetchMissingTimes]);
   // Remove the times when the page closes so that they don't appear for the next treatment.
   useLayoutEffect(
     () => () => {
@@ -32,4 +36,5 @@ export function useFetchWeekAvailability(treatment: SpaTreatment | undefined, we
     },
     [dispatch],
   );
+  return fetchMissingTimes;
 }
