@@ -55,7 +55,10 @@ export function WaitlistGuestSelection({ nextField }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const party = useSelector(selectParty);
-  const foundGuests = useSelector(selectWaitlistGuests);
+  // The search also finds the party if the guest enters their own cabin.
+  const guestsOutsideParty = useSelector(selectWaitlistGuests).filter(
+    ({ userID }) => !party.some((member) => member.userID === userID),
+  );
   const { selectedGuests = {} } = useFormValues(FORM) as WaitlistFormValues;
   const count = getSelectedGuestIds(selectedGuests).length;
 
@@ -87,7 +90,7 @@ export function WaitlistGuestSelection({ nextField }: Props) {
       {groupGuestsByCabin(party).map((cabin) => (
         <CabinGuests key={cabin.roomNumber} {...cabin} />
       ))}
-      {groupGuestsByCabin(foundGuests).map(({ roomNumber, guests }) => (
+      {groupGuestsByCabin(guestsOutsideParty).map(({ roomNumber, guests }) => (
         <CabinGuests key={`found-${roomNumber}`} roomNumber={roomNumber} guests={guests}>
           <Button kind="text_link" type="button" onClick={() => removeCabin(roomNumber, guests)}>
             {formatMessage(appMessages.remove)}
