@@ -15,6 +15,7 @@ import { reducers as sharedReducers } from "#state/slices/reducers";
 import { addEventToItinerary, cancelXDiningEvent, reserveXDiningEvent, updateUserEvent } from "../actions";
 import { epics } from "../epics";
 import { reducers } from "../reducers";
+import { selectBusyEventIds } from "./eventIds";
 import { removeEventSoon, undoEventRemoval } from "./removeEventSoonEpic";
 
 const slices = [sharedReducers, reducers];
@@ -120,6 +121,7 @@ function runEpics({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = []
     statusOf: (id: string) => state.app.eventActivities.status[id],
     mine: () => state.account.schedule.EVENT.map(({ event }) => event?.id),
     waiting: () => state.app.waiting,
+    busyIds: () => selectBusyEventIds(state),
     tickets: () => state.account.tickets,
   };
 }
@@ -266,6 +268,15 @@ test.each<[string, Scenario, (string | undefined)[], RegExp, number]>([
   expect(run.emitted(message)).toHaveLength(1);
   expect(run.requests.filter((request) => request.includes("/myEvent"))).toHaveLength(count);
   expect(run.waiting()).toEqual([]);
+});
+
+test("guests can't add or remove a saved event while it is being updated", async () => {
+  const { dispatch, busyIds } = runEpics({ saved: ["x"] });
+  dispatch(updateUserEvent(createEntry("x")));
+  for (const isBusy of [true, true, false]) {
+    expect(busyIds()).toEqual(isBusy ? ["x"] : []);
+    await advanceTime(600);
+  }
 });
 
 test.each([100, 600])("aborts the update of a saved event when the guest signs out after %i ms", async (ms) => {

@@ -37,6 +37,7 @@ import {
   type SavedEventResponse,
 } from "./api";
 import { eventActivitiesStatusActions } from "./eventActivities";
+import { getEventRemovalKey } from "./eventIds";
 
 type UpdateAction = ReturnType<typeof updateUserEvent>;
 
@@ -50,13 +51,17 @@ const ADD_ITINERARY_EVENT = "ADD_EVENT_FROM_ITINERARY";
  */
 export const updateItineraryEventEpic: AppEpic = (action$, state$, dependencies) => {
   const signedOut$ = action$.pipe(filter(isSignOutAction));
-  const updateEvent = (action: UpdateAction) =>
-    concat(
-      from([startWaitingFor(UPDATE_ITINERARY_EVENT), startWaitingFor(REMOVE_EVENT_FROM_ITINERARY)]),
+  const updateEvent = (action: UpdateAction) => {
+    // Disables the event's buttons during the whole update. Otherwise, the guest could add the event a second time while
+    // it is missing from the schedule.
+    const busyFlag = getEventRemovalKey(action.eventId ?? "");
+    return concat(
+      from([UPDATE_ITINERARY_EVENT, REMOVE_EVENT_FROM_ITINERARY, busyFlag].map(startWaitingFor)),
       removeAndAddEvent(action, state$, dependencies).pipe(takeUntil(signedOut$)),
       // Remove the waiting flags even after a failure or a sign-out.
-      from([REMOVE_EVENT_FROM_ITINERARY, ADD_ITINERARY_EVENT, UPDATE_ITINERARY_EVENT].map(doneWaitingFor)),
+      from([REMOVE_EVENT_FROM_ITINERARY, ADD_ITINERARY_EVENT, UPDATE_ITINERARY_EVENT, busyFlag].map(doneWaitingFor)),
     );
+  };
   return action$.pipe(
     filter(updateUserEvent.match),
     filter(() => !!selectPrincipal(state$.value)),
