@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { formActions } from "#forms/formActions";
+import { getPrecruisePartyAction } from "#state/actions/account";
 import { updateNetworkState } from "#state/actions/network";
 import { type PartialState, renderScreen } from "#ui/renderScreen";
 import { refreshSpaData } from "./actions";
@@ -62,6 +63,23 @@ test("requests missing spa times again when the guest selects a day", () => {
   setState({ cruise: { spa: { selectedAvailability: { [date]: { date, timeSlots: [] } } } } });
   selectDay(3);
   expect(getRequests()).toEqual([true, false]);
+});
+
+test("offers a retry if the party can't be loaded for a spa booking", () => {
+  vi.useFakeTimers();
+  const { actions, setState } = renderScreen(<SpaBooking isPreCruise />, {
+    ...stateOnBookingPage,
+    account: { ...stateOnBookingPage.account, user: { token: "t", tollardId: "T" } },
+  });
+  // There is no server in this test, so the page stops waiting for the party after a few seconds.
+  act(() => void vi.advanceTimersByTime(6000));
+  vi.useRealTimers();
+  const countRequests = () => actions.filter(getPrecruisePartyAction.match).length;
+  const count = countRequests();
+  fireEvent.click(screen.getByRole("button", { name: "Try again" }));
+  expect(countRequests()).toBe(count + 1);
+  setState({ account: { user: { partyPrecruise: [guest] } } });
+  screen.getByRole("button", { name: "Confirm Booking" });
 });
 
 test("loads an empty spa catalogue when the connection is restored", () => {

@@ -27,6 +27,7 @@ import { ActionLayout } from "#ui/layout/ActionLayout";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
+import { ScreenUnavailable } from "#ui/loading/ScreenUnavailable";
 import { Body1, H1 } from "#ui/text/Typography";
 import { SpaAvailabilityField } from "./SpaAvailabilityField";
 import { SpaBookingSummary } from "./SpaBookingSummary";
@@ -57,7 +58,7 @@ export function SpaBooking({ isPreCruise }: Props) {
   const treatment = useSelector(selectSpaTreatmentForRoute);
   const service = useSelector(selectSpaServices).find((candidate) => candidate.serviceGroup === serviceGroup);
   const currentUser = useSelector(selectCurrentUser);
-  const { party, isSearching } = useBookingParty();
+  const { party, isSearching, search } = useBookingParty();
   const isCartMode = !!useSelector(selectFeatureFlags).PROMOTIONS && isPreCruise;
   usePageTitle(
     formatMessage(appMessages.bookItem, { item: treatment?.name ?? "" }),
@@ -90,6 +91,8 @@ export function SpaBooking({ isPreCruise }: Props) {
   const showDay = (shownDay: SpaBookingValues["shownDay"]) =>
     dispatch(formActions.change(BOOK_TREATMENT, "shownDay", shownDay));
 
+  // Without the party, there is nobody to book the treatment for.
+  if (week.length > 0 && !party.length && !isLoading) return <ScreenUnavailable onRetry={search} />;
   return (
     <PageContainer>
       <LoadingOverlay display={isLoading || isHeldBack} />
