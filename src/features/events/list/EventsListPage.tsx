@@ -1,3 +1,4 @@
+import type { Action } from "@reduxjs/toolkit";
 import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { intl } from "#brand/intl";
@@ -73,11 +74,12 @@ export const EventsListPage = withNativeModal(function EventsListPage({
     ? allEvents
     : allEvents.filter(({ originType }) => originType !== originTypeXDining);
   const isLoading = useIsWaitingFor(EVENT_REQUESTS) && !events.length;
-  const isCancellingReservation = useIsWaitingFor([cancelXDiningEvent.type]);
+  const { send: sendCancellation, isHeldBack } = useDispatchWithRetry(cancelXDiningEvent.type);
+  const isCancellingReservation = useIsWaitingFor([cancelXDiningEvent.type]) || isHeldBack;
   const isLastDaySelected = useSelector(selectIsDisembarkationDateSelected);
   const noEventsMessage = useSelector(selectNoEventsMessage);
   const lastDayMessage = appMessages.emptyItineraryOnDisembarkDate;
-  const getEventButtonProps = useEventButtonProps(nativeModal);
+  const getEventButtonProps = useEventButtonProps(nativeModal, sendCancellation);
 
   if (!areEventsAvailable) return <AnchorPage pageId="events" pageRoot={brandAssetFolder} />;
   return (
@@ -125,10 +127,9 @@ const getEventTags = ({ allowReservation, isSoldOut }: ListedEvent): EventTag[] 
  * Returns a function that creates the props for an event's button. The button adds the event to the guest's itinerary
  * or removes it.
  */
-function useEventButtonProps(nativeModal: NativeModalController) {
+function useEventButtonProps(nativeModal: NativeModalController, sendCancellation: (action: Action) => void) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { send: sendCancellation } = useDispatchWithRetry(cancelXDiningEvent.type);
   const { ensureKnownGuest, askRemoval } = useEventDialogs(nativeModal);
   const trackEventClick = useTrackEventClick();
   const savedEventsById = useSelector(selectMyItineraryMapForSelectedDate);

@@ -1,3 +1,4 @@
+import type { Action } from "@reduxjs/toolkit";
 import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
@@ -73,8 +74,9 @@ export const MyItineraryPage = withNativeModal(function MyItineraryPage({
   const isEmpty = isDefaultView ? !items.length : hasNothingPlanned;
   const isLoading = (useIsWaitingFor(ITINERARY_REQUESTS) && isEmpty) || !isScheduleKnown;
   const isOffline = useIsOffline();
-  const isCancellingReservation = useIsWaitingFor(CANCELLATION_REQUESTS);
-  const handlers = useMyEventHandlers(nativeModal);
+  const { send: sendCancellation, isHeldBack } = useDispatchWithRetry(cancelXDiningEvent.type);
+  const isCancellingReservation = useIsWaitingFor(CANCELLATION_REQUESTS) || isHeldBack;
+  const handlers = useMyEventHandlers(nativeModal, sendCancellation);
 
   const hasNoCruise = featureState === FEATURE_STATES.AUTHENTICATED && !isPreCruise;
   if (hasNoCruise || featureState === FEATURE_STATES.UNAUTHENTICATED) {
@@ -156,10 +158,9 @@ function NothingPlannedMessage() {
  * Returns the handlers for a row's buttons. Some entries can be removed on this page. For others, a dialog says where
  * to cancel them.
  */
-function useMyEventHandlers(nativeModal: NativeModalController) {
+function useMyEventHandlers(nativeModal: NativeModalController, sendCancellation: (action: Action) => void) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { send: sendCancellation } = useDispatchWithRetry(cancelXDiningEvent.type);
   const { ask, askRemoval, tell } = useEventDialogs(nativeModal);
   const trackEventClick = useTrackEventClick();
   const isPreBooking = useSelector(selectIsInPreBookingWindow);
