@@ -343,7 +343,12 @@ export interface RootState {
     isWidgetEnabled: boolean;
   };
   device: {
-    biometrics: { available: boolean; enabled: boolean };
+    biometrics: {
+      available: boolean;
+      enabled: boolean;
+      /** Whether the server has rejected the login that is stored on the phone. */
+      isStoredLoginRejected?: boolean;
+    };
     /** Start of the current UTC day, in epoch milliseconds. */
     dayStart: number | null;
     /** Whether the device counts as a mobile device. Set by testers. If it is null, the app detects it. */

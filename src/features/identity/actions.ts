@@ -109,9 +109,10 @@ export const fetchFcc = createFlatAction(ACTION_TYPES.FETCH_FCC);
 export const biometricsSetAvailable = createFlatAction(ACTION_TYPES.BIOMETRICS_SET_AVAILABLE, (available: boolean) => ({
   available,
 }));
-export const biometricsSetEnabled = createFlatAction(ACTION_TYPES.BIOMETRICS_SET_ENABLED, (enabled: boolean) => ({
-  enabled,
-}));
+export const biometricsSetEnabled = createFlatAction(
+  ACTION_TYPES.BIOMETRICS_SET_ENABLED,
+  (enabled: boolean, isStoredLoginRejected?: boolean) => ({ enabled, isStoredLoginRejected }),
+);
 export const biometricsSetFingerprintDbChanged = createFlatAction(
   ACTION_TYPES.BIOMETRICS_SET_FINGERPRINT_DB_CHANGED,
   (changed: boolean) => ({ changed }),

@@ -101,7 +101,11 @@ export const userReducer = createReducer(initialState.account.user, (builder) =>
 const biometrics = createReducer(initialState.device.biometrics, (builder) =>
   builder
     .addCase(biometricsSetAvailable, (state, { available }) => ({ ...state, available }))
-    .addCase(biometricsSetEnabled, (state, { enabled }) => ({ ...state, enabled })),
+    .addCase(biometricsSetEnabled, (state, { enabled, isStoredLoginRejected }) => ({
+      ...state,
+      enabled,
+      isStoredLoginRejected,
+    })),
 );
 
 /** Data for the registration form. `fidelioId` comes from a scanned key card and is only valid for one registration. */

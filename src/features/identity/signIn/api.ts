@@ -64,7 +64,7 @@ const loginEpic = createApiEpic({
     const isStoredLoginInvalid = !!username && isInvalidLoginError(error);
     return [
       loginFail(error, values.fromPasswordReset),
-      isStoredLoginInvalid && biometricsSetEnabled(false),
+      isStoredLoginInvalid && biometricsSetEnabled(false, true),
       formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error }),
     ];
   },

@@ -3,7 +3,9 @@ import { expect, test, vi } from "vitest";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { startLogin } from "#state/actions/account";
+import { appResume } from "#state/actions/app";
 import { biometricsKeyVerifyResult, biometricsRetrievePassword, biometricsStorePassword } from "../actions";
+import { reducers } from "../reducers";
 import { epics as signInEpics } from "./api";
 import { epics } from "./biometricEpics";
 
@@ -47,6 +49,33 @@ test.each([
   const [, stopped, done] = dispatchAndCollect(biometricsRetrievePassword("?"), { ...biometrics, verifyKey });
   expect(stopped).toMatchObject({ type: "form/stopSubmit", payload: { _error: expect.anything() } });
   expect(done?.type).toBe("DONE_WAITING_FOR");
+});
+
+test("a rejected biometric login stays off until the guest stores another one", () => {
+  vi.spyOn(console, "error").mockReturnValue();
+  const keyStore = { ...biometrics, isAvailable: () => of(true), hasKey: () => of(true) };
+  const postJson = () => throwError(() => ({ status: 401, data: { secondaryStatusCode: "ZOVID-5001" } }));
+  const { dispatch, getState } = createEpicTestStore(
+    [...epics, ...signInEpics],
+    { biometrics: keyStore, postJson },
+    (state, action) => ({
+      ...state,
+      device: { ...state.device, biometrics: reducers.device.biometrics(state.device.biometrics, action) },
+    }),
+  );
+  const actions = [
+    appResume(),
+    biometricsRetrievePassword("Who are you?"),
+    appResume(),
+    appResume(),
+    biometricsStorePassword("LOGIN")("Tide-8gull"),
+    appResume(),
+  ];
+  const isEnabledAfter = actions.map((action) => {
+    dispatch(action);
+    return getState().device.biometrics.enabled;
+  });
+  expect(isEnabledAfter).toEqual([true, false, false, false, true, true]);
 });
 
 test("a biometric login right after a failed sign-in waits for the throttle to end", async () => {

@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { catchError, concat, defer, filter, mergeMap, type Observable, type ObservableInput, of } from "rxjs";
+import { catchError, concat, defer, EMPTY, filter, mergeMap, type Observable, type ObservableInput, of } from "rxjs";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
@@ -117,7 +117,9 @@ export const epics = [
   createBiometricsEpic({
     name: ACTION_TYPES.BIOMETRICS_CHECK_ENABLED,
     triggers: [biometricsSetAvailable.type],
-    run: (biometrics) => biometrics.hasKey(BIOMETRICS_PASSWORD_KEY),
+    // A login that the server has rejected stays on the phone. Don't enable it again.
+    run: (biometrics, _trigger, { device }) =>
+      device.biometrics.isStoredLoginRejected ? EMPTY : biometrics.hasKey(BIOMETRICS_PASSWORD_KEY),
     succeed: (hasKey) => [biometricsSetEnabled(hasKey)],
     fail: () => [biometricsSetEnabled(false)],
   }),
