@@ -1,4 +1,4 @@
-import { defer, type Observable, of, Subject, throwError } from "rxjs";
+import { defer, type Observable, of, Subject, switchMap, throwError, timer } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
@@ -40,7 +40,11 @@ async function register(answer: Observable<unknown>, redirect = false) {
   const authSuccessProcessor = () => () => [loginSuccess({ token: "t" })];
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { postJson, authSuccessProcessor });
   const reroute = { redirect, offer: "gold" };
-  setState((state) => ({ ...state, app: { ...state.app, vovodivs: { ...state.app.vovodivs, reroute } } }));
+  setState((state) => ({
+    ...state,
+    app: { ...state.app, vovodivs: { ...state.app.vovodivs, reroute } },
+    router: { location: { pathname: "/registration/step/1", search: "", hash: "" } },
+  }));
   dispatch(registerUserAction("REGISTRATION", { username: " A@b.c " }));
   await vi.advanceTimersByTimeAsync(1);
   dispatch(registerUserAction("REGISTRATION", { username: " A@b.c " }));
@@ -138,6 +142,40 @@ test.each([
   answer.next({ token: "late" });
   await vi.advanceTimersByTimeAsync(1000);
   expect(emitted).toEqual([]);
+});
+
+const passwordReset = resetNewPassword({ email: "a@b.c", form: "RESET", newPassword: "New-1pass", resetCode: "4711" });
+
+test.each([
+  ["a registration", registerUserAction("REGISTRATION", {}), of({ details: { firstName: "ADA" } }), "Hello, Ada"],
+  [
+    "a registration that didn't sign the guest in",
+    registerUserAction("REGISTRATION", {}),
+    refusedWith("ZOVID-5151"),
+    "please log in",
+  ],
+  ["a password reset", passwordReset, of({}), "reset your password and signed you in"],
+  [
+    "a password reset that didn't sign the guest in",
+    passwordReset,
+    refusedWith("ZOVID-9001"),
+    "There was an error with login",
+  ],
+])("a late response to %s shows a toast instead of a page if the guest has left", async (_, action, signIn, toast) => {
+  vi.spyOn(console, "error").mockReturnValue();
+  const postJson = (path: string) =>
+    timer(100).pipe(switchMap(() => (path.includes("resetPassword") ? of({}) : signIn)));
+  const authSuccessProcessor = () => () => [loginSuccess({ token: "t" }, action === passwordReset)];
+  const { dispatch, emitted, setState } = createEpicTestStore([...epics, ...recoveryEpics, ...signInEpics], {
+    postJson,
+    authSuccessProcessor,
+  });
+  dispatch(action);
+  setState((state) => ({ ...state, router: { location: { pathname: "/spa", search: "", hash: "" } } }));
+  await vi.advanceTimersByTimeAsync(6000);
+  const actions = emitted.map(([, emittedAction]) => emittedAction);
+  expect(actions.filter(({ type }) => type.startsWith("@@router"))).toEqual([]);
+  expect(actions).toContainEqual(expect.objectContaining({ message: expect.stringContaining(toast) }));
 });
 
 test.each([

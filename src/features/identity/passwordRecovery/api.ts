@@ -10,6 +10,7 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
 import { loginFail, loginSuccess } from "#state/actions/account";
 import { guestLeftPage, routerPush } from "#state/actions/router";
+import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectForgotPasswordEmail } from "#state/selectors/app";
@@ -156,16 +157,25 @@ const resetPassword = createApiEpic({
   },
 });
 
-/** Opens the next page after the sign-in with a new password: a success message, or the login page with the error. */
+/**
+ * Opens the next page after the sign-in with a new password: a success message, or the login page with the error. If the
+ * guest has left the password recovery, shows a toast instead.
+ */
 const passwordResetLoginRedirectEpic: AppEpic = (action$, state$) =>
   action$.pipe(
     filter(isAnyOf(loginSuccess, loginFail)),
     filter(({ fromPasswordReset }) => fromPasswordReset === true),
-    map((action) =>
-      loginSuccess.match(action)
+    map((action) => {
+      const isSignedIn = loginSuccess.match(action);
+      if (!/^\/forgotPassword\b/i.test(state$.value.router.location?.pathname ?? "")) {
+        return isSignedIn
+          ? openSuccessToastMessage(appMessages.signedYouIn.defaultMessage)
+          : openErrorToastMessage(appMessages.genericLoginError.defaultMessage);
+      }
+      return isSignedIn
         ? routerPush("/forgotPassword/success")
-        : routerPush("/login", { emailAddress: selectForgotPasswordEmail(state$.value), error: action.error }),
-    ),
+        : routerPush("/login", { emailAddress: selectForgotPasswordEmail(state$.value), error: action.error });
+    }),
   );
 
 export const epics = [

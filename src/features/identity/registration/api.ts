@@ -2,9 +2,11 @@ import type { Action } from "@reduxjs/toolkit";
 import { filter, map } from "rxjs";
 import { logAnalyticsEvent } from "#analytics/analyticsService";
 import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
+import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
+import { toTitleCase } from "#core/text";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
@@ -16,6 +18,7 @@ import { loginFail, registerUserError, registerUserSuccess } from "#state/action
 import { locationChanged } from "#state/actions/app";
 import { guestLeftPage, routerPush } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
+import { openInfoToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
 import { selectSecretQuestionOptions } from "#state/selectors/app";
 import type { UserRecord } from "#state/types/account";
@@ -39,6 +42,12 @@ const FORM_NAME = FORM_NAMES.REGISTRATION;
 
 type RegisterUserAction = ReturnType<typeof registerUserAction | typeof registerUserMultiAuthAction>;
 
+/**
+ * Whether the guest is still on the registration pages, or on a page that they link to. If not, a late response must not
+ * navigate away from the current page.
+ */
+const isStillRegistering = ({ router }: RootState) => shouldKeepRegistrationForm(router.location?.pathname ?? "");
+
 function signInNewGuest(
   user: UserRecord,
   state: RootState,
@@ -46,11 +55,14 @@ function signInNewGuest(
   dependencies: EpicDependencies,
 ): Action[] {
   const isOwnId = registerUserMultiAuthAction.match(action) && !!action.values.ownIdData;
+  const name = toTitleCase(user.details?.firstName);
   return [
     ...dependencies.authSuccessProcessor(action, state, dependencies, { isOwnId })(user),
     formActions.destroy(FORM_NAME),
     registerUserSuccess(isOwnId),
-    ...openCardOfferOrPage(state, "/"),
+    ...(isStillRegistering(state)
+      ? openCardOfferOrPage(state, "/")
+      : [openSuccessToastMessage(intl.formatMessage(appMessages.successfulRegistration, { name }))]),
   ];
 }
 
@@ -58,7 +70,7 @@ const ACCOUNT_EXISTS = "ZOVID-2013";
 /** Error codes for a registration that created the account, but couldn't sign the guest in. */
 const REGISTERED_WITHOUT_SIGN_IN_CODES: unknown[] = ["ZOVID-5151", "ZOVID-5001", "ZOVID-5014"];
 
-function registerUserFailure(error: ApiError, _state: RootState, { form: submittedForm, values }: RegisterUserAction) {
+function registerUserFailure(error: ApiError, state: RootState, { form: submittedForm, values }: RegisterUserAction) {
   const { secondaryStatusCode } = error.data ?? (error as ApiError["data"]) ?? {};
   const emailAddress = String(values.username ?? "")
     .trim()
@@ -71,7 +83,9 @@ function registerUserFailure(error: ApiError, _state: RootState, { form: submitt
     return [
       formActions.destroy(FORM_NAME),
       loginFail(error, false),
-      routerPush("/login", { emailAddress, error: appMessages.loginToComplete }),
+      isStillRegistering(state)
+        ? routerPush("/login", { emailAddress, error: appMessages.loginToComplete })
+        : openInfoToastMessage(appMessages.loginToComplete.defaultMessage),
     ];
   }
   if (values.ownIdData) logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER_FAILURE, toAnalyticsError(error));
