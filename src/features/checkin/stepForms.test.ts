@@ -22,6 +22,7 @@ const livingIn = (code: string, number: string): CheckinGuest => ({
 test.each([
   ["that contains its calling code", "US", "12065550142", ["1", "2065550142"], "12065550142"],
   ["that has no calling code", "US", "2065550142", ["1", "2065550142"], "12065550142"],
+  ["that has hyphens but no calling code", "US", "206-555-0142", ["1", "206-555-0142"], "1206-555-0142"],
   ["that has another country's calling code", "US", "447700900123", ["44", "7700900123"], "447700900123"],
   ["that has no calling code but starts with the same digits", "EG", "2065550", ["20", "2065550"], "202065550"],
   ["that starts with a plus sign", "US", "+447700900123", ["44", "7700900123"], "447700900123"],

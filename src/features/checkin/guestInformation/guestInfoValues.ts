@@ -28,6 +28,9 @@ export const hasNoMiddleName = ({ middleName }: CheckinGuest) => middleName?.toU
 /** Stored phone numbers that are longer than this contain a calling code. */
 const MAX_LENGTH_WITHOUT_CALLING_CODE = 10;
 
+/** Matches North American phone numbers without their calling code, e.g. "206-555-0142". */
+const HYPHENATED_US_NUMBER = /^\d{3}-\d{3}-\d{4}$/;
+
 /** Longest first, so that "1242" is found before "1". */
 const CALLING_CODES = callingCodeOptions()
   .map(({ value }) => value)
@@ -41,6 +44,7 @@ function splitPhoneNumber(number: string, homeCode = "") {
   const numberWithoutPlus = number.replace(/^\+/, "");
   // Only a calling code is stored, or no number. The list also contains an empty string, from the options' placeholder.
   if (CALLING_CODES.includes(numberWithoutPlus)) return { code: homeCode, number: "" };
+  if (homeCode.startsWith("1") && HYPHENATED_US_NUMBER.test(number)) return { code: homeCode, number };
   const mustHaveCallingCode =
     numberWithoutPlus !== number || numberWithoutPlus.length > MAX_LENGTH_WITHOUT_CALLING_CODE;
   // Other numbers may still start with the calling code of the guest's country of residence.
