@@ -4,12 +4,14 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import type { SignInOptions } from "#net/EpicDependencies";
 import {
+  editContactInfoSuccess,
   fetchBookingVoyageAction,
   getParty,
   getPrecruisePartyAction,
   linkBookingSuccess,
   loginSuccess,
   logout,
+  refreshContactInfo,
   startLogin,
   tokenVerifySuccess,
   updateUserData,
@@ -26,6 +28,7 @@ import {
   checkForFidelioData,
   connectMissingBooking,
   findMissingBookingAction,
+  getContactInfoSuccess,
   invalidAuthTokenDetected,
   registeredGuestTokenRefreshRequired,
   registeredGuestTokenRefreshSuccess,
@@ -212,6 +215,17 @@ test.each([
   dispatch(newerTokens);
   answer.next({ token: "key card" });
   expect(emitted.map(([, { type }]) => type)).not.toContain(tokenVerifySuccess.type);
+});
+
+test("a late response with older contact details doesn't replace those that the guest has just saved", () => {
+  const answer = new Subject();
+  const { contactInfo } = initialState.account.user;
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => answer });
+  setState((state) => ({ ...state, account: { ...state.account, user: { ...state.account.user, token: "t" } } }));
+  dispatch(refreshContactInfo());
+  dispatch(editContactInfoSuccess({ userInformation: contactInfo, emailAddress: "a@b.c" }));
+  answer.next({ userInformation: contactInfo });
+  expect(emitted.map(([, { type }]) => type)).not.toContain(getContactInfoSuccess.type);
 });
 
 const TOKEN_RENEWAL_FAILED = ["error/epicError", "syncUserDataAndVerifyTokenFailure"];
