@@ -1,10 +1,17 @@
+import type { Action } from "@reduxjs/toolkit";
 import { of, throwError } from "rxjs";
 import { expect, test, vi } from "vitest";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { startLogin } from "#state/actions/account";
 import { appResume } from "#state/actions/app";
-import { biometricsKeyVerifyResult, biometricsRetrievePassword, biometricsStorePassword } from "../actions";
+import {
+  biometricsKeyDelete,
+  biometricsKeyVerifyResult,
+  biometricsRetrievePassword,
+  biometricsSetEnabled,
+  biometricsStorePassword,
+} from "../actions";
 import { reducers } from "../reducers";
 import { epics as signInEpics } from "./api";
 import { epics } from "./biometricEpics";
@@ -12,6 +19,9 @@ import { epics } from "./biometricEpics";
 const saved: string[] = [];
 const biometrics = {
   saveKey: (_key: string, value: string) => of(void saved.push(value)),
+  isAvailable: () => of(true),
+  hasKey: () => of(true),
+  deleteKey: () => throwError(() => "cancelled"),
   verifyKey: () => of('{"username":"lisenne","password":"Tide-7gull"}'),
 } as unknown as EpicDependencies["biometrics"];
 
@@ -51,18 +61,25 @@ test.each([
   expect(done?.type).toBe("DONE_WAITING_FOR");
 });
 
-test("a rejected biometric login stays off until the guest stores another one", () => {
-  vi.spyOn(console, "error").mockReturnValue();
-  const keyStore = { ...biometrics, isAvailable: () => of(true), hasKey: () => of(true) };
-  const postJson = () => throwError(() => ({ status: 401, data: { secondaryStatusCode: "ZOVID-5001" } }));
+/** Returns whether the biometric login is enabled after each action. The phone always contains a login. */
+function getEnabledAfterEach(actions: Action[], dependencies: Partial<EpicDependencies> = {}) {
   const { dispatch, getState } = createEpicTestStore(
     [...epics, ...signInEpics],
-    { biometrics: keyStore, postJson },
+    { biometrics, ...dependencies },
     (state, action) => ({
       ...state,
       device: { ...state.device, biometrics: reducers.device.biometrics(state.device.biometrics, action) },
     }),
   );
+  return actions.map((action) => {
+    dispatch(action);
+    return getState().device.biometrics.enabled;
+  });
+}
+
+test("a rejected biometric login stays off until the guest stores another one", () => {
+  vi.spyOn(console, "error").mockReturnValue();
+  const postJson = () => throwError(() => ({ status: 401, data: { secondaryStatusCode: "ZOVID-5001" } }));
   const actions = [
     appResume(),
     biometricsRetrievePassword("Who are you?"),
@@ -71,11 +88,12 @@ test("a rejected biometric login stays off until the guest stores another one", 
     biometricsStorePassword("LOGIN")("Tide-8gull"),
     appResume(),
   ];
-  const isEnabledAfter = actions.map((action) => {
-    dispatch(action);
-    return getState().device.biometrics.enabled;
-  });
-  expect(isEnabledAfter).toEqual([true, false, false, false, true, true]);
+  expect(getEnabledAfterEach(actions, { postJson })).toEqual([true, false, false, false, true, true]);
+});
+
+test("the biometric login is on again if the phone couldn't delete the stored login", () => {
+  const actions = [biometricsSetEnabled(false), biometricsKeyDelete("BIOMETRICS_PASSWORD_KEY")];
+  expect(getEnabledAfterEach(actions)).toEqual([false, true]);
 });
 
 test("a biometric login right after a failed sign-in waits for the throttle to end", async () => {

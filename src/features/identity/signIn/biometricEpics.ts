@@ -116,7 +116,8 @@ export const epics = [
   }),
   createBiometricsEpic({
     name: ACTION_TYPES.BIOMETRICS_CHECK_ENABLED,
-    triggers: [biometricsSetAvailable.type],
+    // The guest may cancel the deletion of the stored login. Show that biometric login is still enabled.
+    triggers: [biometricsSetAvailable.type, ACTION_TYPES.BIOMETRICS_KEY_DELETE_FAILURE],
     // A login that the server has rejected stays on the phone. Don't enable it again.
     run: (biometrics, _trigger, { device }) =>
       device.biometrics.isStoredLoginRejected ? EMPTY : biometrics.hasKey(BIOMETRICS_PASSWORD_KEY),
