@@ -46,7 +46,10 @@ import { getTokenPath, registrationPath, signInSuccessActions, verifyEmailPath }
 /** Response statuses that indicate an invalid token. */
 const REJECTED_TOKEN_STATUSES: (number | undefined)[] = [401, 403, 404];
 
-/** Actions that store newer tokens. They cancel a running token request, because its response contains the old tokens. */
+/**
+ * Actions that store newer tokens. They cancel a running token request, because its response contains the old tokens, or
+ * says that they are invalid.
+ */
 const newTokenActions = [...signInSuccessActions, registeredGuestTokenRefreshSuccess, refreshMyCruiseTokenSuccess];
 
 const verifyTokenEpic = createApiEpic({
@@ -121,6 +124,7 @@ const syncUserData = createApiEpic({
       !!selectTollardId(state) &&
       !selectIsSigningOut(state),
   },
+  cancellingActions: newTokenActions,
   successActionCreator: (response: unknown) => [syncUserDataSuccess(response), verifyToken()],
   failureActionCreator: (error) => [syncUserDataFailure({ error }), error.status === 401 && invalidAuthTokenDetected()],
 });

@@ -217,6 +217,18 @@ test.each([
   expect(emitted.map(([, { type }]) => type)).not.toContain(tokenVerifySuccess.type);
 });
 
+test("ignores the rejection of a token that has since been replaced", () => {
+  const answer = new Subject();
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { putJson: () => answer });
+  const user = { ...initialState.account.user, token: "old", tollardId: "T1", roles: ["MOBILE_GUEST_LOGGED_IN"] };
+  setState((state) => ({ ...state, account: { ...state.account, user } }));
+  dispatch(syncUserDataAction());
+  expect(answer.observed).toBe(true);
+  dispatch(registeredGuestTokenRefreshSuccess({ token: "new" }));
+  answer.error({ status: 401 });
+  expect(emitted.map(([, { type }]) => type)).not.toContain(invalidAuthTokenDetected.type);
+});
+
 test("a late response with older contact details doesn't replace those that the guest has just saved", () => {
   const answer = new Subject();
   const { contactInfo } = initialState.account.user;
