@@ -25,6 +25,7 @@ import { startScheduleRefresh } from "#state/actions/events";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { fetchPurchasesAction } from "#state/actions/purchases";
 import { guestLeftPage, routerPush } from "#state/actions/router";
+import { openErrorToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
 import { selectAuthToken, selectContactInfo, selectPrincipal, selectUserDetails } from "#state/selectors/account";
 import { selectLabels, selectNetworkState } from "#state/selectors/app";
@@ -117,13 +118,13 @@ const connectMissingBookingEpic = createApiEpic({
     ...(isStillOnTriggerPage(action, state) ? openCardOfferOrPage(state, "/account/bookings/") : []),
   ],
   failureActionCreator: (error, state, action) => {
-    if (!isStillOnTriggerPage(action, state)) return undefined;
     const { secondaryStatusCode } = error.data ?? (error as ServerError);
     // While the guest is ashore, a label from the content service can replace the message for this error.
     const mayHaveLabel = secondaryStatusCode === "Zovid-4001" && !isOnShip(state);
     const message = mayHaveLabel
       ? labelOrMessage(selectLabels(state), "bookingError", appMessages.bookingError)
       : appMessages.bookingError;
+    if (!isStillOnTriggerPage(action, state)) return openErrorToastMessage(message.defaultMessage);
     return [
       routerPush("/account/bookings/missing"),
       formActions.stopSubmit(FORM_NAMES.MISSING_BOOKING, { _error: message }),

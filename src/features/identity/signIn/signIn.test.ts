@@ -327,6 +327,17 @@ test.each([
   expect(emitted.map(([, { type }]) => type)).toEqual(expect.arrayContaining(types));
 });
 
+test("shows a toast if linking a missing booking fails after the guest has left the page", () => {
+  const linked = new Subject();
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { postJson: () => linked });
+  dispatch(connectMissingBooking({ userID: "7" }));
+  setState((state) => ({ ...state, router: { location: { pathname: "/spa", search: "", hash: "" } } }));
+  linked.error({ status: 400 });
+  expect(emitted.map(([, action]) => action)).toContainEqual(
+    expect.objectContaining({ message: expect.stringContaining("not able to add that booking") }),
+  );
+});
+
 test("loads the party as soon as the guest has an id on the ship", () => {
   const { dispatch, emitted, setState } = createEpicTestStore(epics, { postJson: () => of({ principal: "7" }) });
   const details = {
