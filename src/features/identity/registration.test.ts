@@ -1,4 +1,4 @@
-import { defer, type Observable, of, Subject, switchMap, throwError, timer } from "rxjs";
+import { defer, NEVER, type Observable, of, Subject, switchMap, throwError, timer } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
@@ -144,27 +144,30 @@ test.each([
   expect(emitted).toEqual([]);
 });
 
-const passwordReset = resetNewPassword({ email: "a@b.c", form: "RESET", newPassword: "New-1pass", resetCode: "4711" });
+const registration = registerUserAction("REGISTRATION", {});
+const passwordReset = resetNewPassword({
+  email: "a@b.c",
+  form: FORM_NAMES.RESET_PASSWORD_FROM_CODE,
+  newPassword: "New-1pass",
+  resetCode: "4711",
+});
 
 test.each([
-  ["a registration", registerUserAction("REGISTRATION", {}), of({ details: { firstName: "ADA" } }), "Hello, Ada"],
-  [
-    "a registration that didn't sign the guest in",
-    registerUserAction("REGISTRATION", {}),
-    refusedWith("ZOVID-5151"),
-    "please log in",
-  ],
-  ["a password reset", passwordReset, of({}), "reset your password and signed you in"],
+  ["a registration", registration, [of({ details: { firstName: "ADA" } })], "Hello, Ada"],
+  ["a registration that didn't sign the guest in", registration, [refusedWith("ZOVID-5151")], "please log in"],
+  ["a rejected registration", registration, [refusedWith("ZOVID-2013")], "An account already exists"],
+  ["a password reset", passwordReset, [of({}), of({})], "reset your password and signed you in"],
   [
     "a password reset that didn't sign the guest in",
     passwordReset,
-    refusedWith("ZOVID-9001"),
+    [of({}), refusedWith("ZOVID-9001")],
     "There was an error with login",
   ],
-])("a late response to %s shows a toast instead of a page if the guest has left", async (_, action, signIn, toast) => {
+  ["a rejected password reset", passwordReset, [refusedWith("ZOVID-5006")], "reset code does not match"],
+])("a late response to %s shows a toast instead of a page if the guest has left", async (_, action, answers, toast) => {
   vi.spyOn(console, "error").mockReturnValue();
-  const postJson = (path: string) =>
-    timer(100).pipe(switchMap(() => (path.includes("resetPassword") ? of({}) : signIn)));
+  const remainingAnswers = [...answers];
+  const postJson = () => timer(100).pipe(switchMap(() => remainingAnswers.shift() ?? NEVER));
   const authSuccessProcessor = () => () => [loginSuccess({ token: "t" }, action === passwordReset)];
   const { dispatch, emitted, setState } = createEpicTestStore([...epics, ...recoveryEpics, ...signInEpics], {
     postJson,

@@ -14,6 +14,7 @@ import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/t
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectForgotPasswordEmail } from "#state/selectors/app";
+import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import {
   chooseResetOption,
   clearCurrentQuestion,
@@ -146,14 +147,15 @@ const resetPassword = createApiEpic({
     signInWithNewPassword({ email, password: newPassword }),
     clearCurrentQuestion(),
   ],
-  failureActionCreator: (error, _state, { resetPasswordInfo: { email, form, newPassword, resetCode } }) => {
+  failureActionCreator: (error, state, action) => {
+    const { email, form, newPassword, resetCode } = action.resetPasswordInfo;
     const request = `password of ${email} by ${resetCode}`;
     rememberFailure(request, error);
     // The server may have set the password, although the response was lost. Find out by signing in with it. If that
     // fails, too, the form shows the error of the reset.
     return mayHaveSucceeded(request)
       ? signInWithNewPassword({ email, password: newPassword, failedReset: { form, error } })
-      : formActions.stopSubmit(form, { _error: error });
+      : toSubmitErrorAction(action, state, form, error);
   },
 });
 

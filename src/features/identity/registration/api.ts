@@ -22,6 +22,7 @@ import { openInfoToastMessage, openSuccessToastMessage } from "#state/actions/to
 import type { RootState } from "#state/RootState";
 import { selectSecretQuestionOptions } from "#state/selectors/app";
 import type { UserRecord } from "#state/types/account";
+import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import {
   getJsonError,
   getSecretQuestionsAction,
@@ -70,7 +71,8 @@ const ACCOUNT_EXISTS = "ZOVID-2013";
 /** Error codes for a registration that created the account, but couldn't sign the guest in. */
 const REGISTERED_WITHOUT_SIGN_IN_CODES: unknown[] = ["ZOVID-5151", "ZOVID-5001", "ZOVID-5014"];
 
-function registerUserFailure(error: ApiError, state: RootState, { form: submittedForm, values }: RegisterUserAction) {
+function registerUserFailure(error: ApiError, state: RootState, action: RegisterUserAction) {
+  const { form: submittedForm, values } = action;
   const { secondaryStatusCode } = error.data ?? (error as ApiError["data"]) ?? {};
   const emailAddress = String(values.username ?? "")
     .trim()
@@ -89,7 +91,13 @@ function registerUserFailure(error: ApiError, state: RootState, { form: submitte
     ];
   }
   if (values.ownIdData) logAnalyticsEvent(ANALYTICS_EVENTS.OWNID_USER_REGISTER_FAILURE, toAnalyticsError(error));
-  return [formActions.stopSubmit(submittedForm, { _error: error }), registerUserError(error)];
+  return [
+    // Both steps show the form's error, so the guest may have gone back to the first one.
+    isStillRegistering(state)
+      ? formActions.stopSubmit(submittedForm, { _error: error })
+      : toSubmitErrorAction(action, state, submittedForm, error),
+    registerUserError(error),
+  ];
 }
 
 /**
