@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import type { FeatureState } from "#core/states";
 import { parseIsoUtc } from "#core/time";
+import { initialState } from "#state/initialState";
+import type { RootState } from "#state/RootState";
 import type { GuestAction } from "#state/types/content";
 import {
   filterOffersForGuest,
@@ -10,6 +12,7 @@ import {
   type OfferRecord,
 } from "../carousels/offers";
 import { findActiveGuestActions } from "./guestActions";
+import { selectGuestActions } from "./selectors";
 
 const voyage = { sailDate: "20260510", disembarkationDate: "20260517" };
 const threeDaysBeforeSailing = { active: "Embarkation", days: -3 };
@@ -33,6 +36,43 @@ test.each([
   const action = { on: threeDaysBeforeSailing, off: atDisembarkation };
   const booking = { sailDate: voyage.sailDate, voyageName: "12-Day Alaska" };
   expect(findActiveGuestActions([action], booking, parseIsoUtc(now))).toHaveLength(Number(isShown));
+});
+
+const nextVoyage = { bookingNumber: "B", shipCode: "QP", sailDate: "20260601", disembarkationDate: "20260608" };
+test.each([
+  ["on the last day of the cruise", "2026-05-17", [], "Statement"],
+  ["during a tour on land after the cruise", "2026-05-18", [], "Fleet map"],
+  ["during a tour on land if another cruise follows", "2026-05-18", [nextVoyage], "Boarding pass"],
+])("shows the right menu items %s", (_, today, otherBookings, label) => {
+  const { account, app, ship } = initialState;
+  const onBoard = { on: { active: "embarkation" }, off: atDisembarkation };
+  const beforeSailing = { on: { active: "embarkation", days: -30 }, off: { active: "embarkation" } };
+  const state = {
+    ...initialState,
+    account: {
+      ...account,
+      cruiseBookings: [
+        { ...voyage, bookingNumber: "A", shipCode: "QP", itineraryEndDate: "20260520" },
+        ...otherBookings,
+      ],
+    },
+    app: {
+      ...app,
+      guestActionConfig: {
+        guestAction: {
+          HAS_BOOKING: {
+            1: [
+              { label: "Statement", ...onBoard },
+              { label: "Boarding pass", ...beforeSailing },
+            ],
+          },
+          NO_BOOKING: { 2: [{ label: "Fleet map" }] },
+        },
+      },
+    },
+    ship: { ...ship, time: { shipTimeMillis: Date.parse(`${today}T12:00Z`), shipTimeZoneOffset: 0 } },
+  } as RootState;
+  expect(selectGuestActions(state).map((action) => action.label)).toEqual([label]);
 });
 
 const groups = [

@@ -1,28 +1,45 @@
 import { DateTime } from "luxon";
 import { anchorImageSrc } from "#core/contentUrls";
 import type { RootState } from "#state/RootState";
+import { getNextBooking } from "#state/rules/bookings";
 import { isOnCruise } from "#state/rules/sailing";
 import { selectUserEmbarkation } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
-import { selectNextBooking } from "#state/selectors/bookings";
+import { selectBookingsByTimeDisembark, selectNextBooking } from "#state/selectors/bookings";
 import { createSelector } from "#state/selectors/createSelector";
 import { selectDayStart } from "#state/selectors/device";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipDateTime } from "#state/selectors/ship";
+import type { CruiseBooking } from "#state/types/account";
 import type { Offer } from "#state/types/home";
 import { filterOffersForGuest, isLastChance, isOfferValidAt } from "../carousels/offers";
 import { findActiveGuestActions } from "./guestActions";
+
+type GuestActionConfig = RootState["app"]["guestActionConfig"]["guestAction"];
+
+/** Returns the menu items for a guest with the given booking, or for a guest without one. */
+function getGuestActions(config: GuestActionConfig, booking: CruiseBooking | null, now: DateTime | null) {
+  const actions = Object.values(config[booking ? "HAS_BOOKING" : "NO_BOOKING"] ?? {}).flat();
+  if (!booking) return actions.map(({ icon, label, link }) => ({ icon, label, link, on: true as const }));
+  return now ? findActiveGuestActions(actions, booking, now) : [];
+}
 
 /**
  * Returns the items of the home page's menu. If the guest has a booking, only returns the items that are currently
  * active.
  */
 export const selectGuestActions = createSelector(
-  [(state: RootState) => state.app.guestActionConfig.guestAction, selectNextBooking, selectShipDateTime],
-  (config, booking, now) => {
-    const actions = Object.values(config[booking ? "HAS_BOOKING" : "NO_BOOKING"] ?? {}).flat();
-    if (!booking) return actions.map(({ icon, label, link }) => ({ icon, label, link, on: true as const }));
-    return now ? findActiveGuestActions(actions, booking, now) : [];
+  [
+    (state: RootState) => state.app.guestActionConfig.guestAction,
+    selectNextBooking,
+    selectBookingsByTimeDisembark,
+    selectShipDateTime,
+  ],
+  (config, booking, bookings, now) => {
+    const actions = getGuestActions(config, booking, now);
+    // Most items end at disembarkation, but the booking stays current during a tour on land. If no item is left, show
+    // the menu that guests without a tour see after their cruise.
+    return actions.length ? actions : getGuestActions(config, getNextBooking(bookings), now);
   },
 );
 
