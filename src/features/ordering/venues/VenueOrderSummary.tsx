@@ -59,6 +59,8 @@ export function VenueOrderSummary() {
 
   const submit = () => {
     if (selectIsWaitingForAny(store.getState(), [venueCreateOrder.type])) return;
+    // The order has just succeeded, and the confirmation page is about to open. Ignore another tap.
+    if (!getOrderLines(basket).length) return;
     const successUrl = `${address}/order/confirmation`;
     trackLinkClick("Submit Order", successUrl, {}, "submit-order");
     const deptName = findRestaurantByCode(selectRestaurants(store.getState()), venueId).name;
