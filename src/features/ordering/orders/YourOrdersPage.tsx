@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { useLayoutEffect, useMemo } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector, useStore } from "react-redux";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -65,21 +65,21 @@ export function YourOrdersPage() {
 
 /** Loads the guest's orders when the page opens, again after three seconds, and then every 15 seconds. */
 function useRefreshOrders() {
-  const dispatch = useDispatch();
+  const store = useStore<RootState>();
   // A layout effect runs before the first paint. With a normal effect, the page would briefly say that there are no
   // orders.
   useLayoutEffect(() => {
-    const refresh = () => {
-      dispatch(fetchOrdersAction());
-      dispatch(getOrderStatus());
-    };
-    refresh();
+    store.dispatch(fetchOrdersAction());
+    store.dispatch(getOrderStatus());
     let timer = setTimeout(function refreshAgain() {
-      refresh();
+      for (const action of [fetchOrdersAction(), getOrderStatus()]) {
+        // A new request cancels the one that is still running. On a slow connection, no response would ever arrive.
+        if (!selectIsWaitingForAny(store.getState(), [action.type])) store.dispatch(action);
+      }
       timer = setTimeout(refreshAgain, REFRESH_SECONDS * 1000);
     }, TIME_CONSTANTS.THREE_SECONDS_MS);
     return () => clearTimeout(timer);
-  }, [dispatch]);
+  }, [store]);
 }
 
 function useOrderEntries() {
