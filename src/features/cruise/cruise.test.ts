@@ -14,6 +14,7 @@ import { mapMarketingCards } from "./carousels/marketingCards";
 import { getGreetingKey, getMsToNextHour } from "./home/getGreetingKey";
 import type { HomeRecord } from "./home/homeContent";
 import { homepageActions, homepageReducer } from "./home/reducers";
+import { calls as itineraryCalls } from "./itinerary/api";
 
 const createBooking = (shipName: string) => ({
   bookingNumber: "QPC402",
@@ -143,6 +144,27 @@ test("ignores the previous voyage's party if it arrives after the voyage has cha
   dispatch(voyageChangeReset());
   response$.next([{ userID: "7", firstName: "Ada", lastName: "A" }]);
   expect(emitted.map(([, action]) => action.type)).not.toContain("GET_PARTY_SUCCESS");
+});
+
+test("loads the party and the itinerary again as soon as the ship has given the guest a new id", () => {
+  vi.useFakeTimers();
+  const getJson = vi.fn(() => of([]));
+  const { dispatch, setState } = createEpicTestStore([...calls, ...itineraryCalls], { getJson });
+  const requestParty = (principal: string) => {
+    getJson.mockClear();
+    setState(({ account, app }) => ({
+      ...state,
+      app: { ...app, network: "SHIP" },
+      account: { ...account, user: { ...account.user, principal } },
+    }));
+    dispatch(getParty());
+    vi.advanceTimersByTime(500);
+    return getJson.mock.calls.map(([path]: string[]) => path);
+  };
+  expect(requestParty("7")).toEqual(["/guest/v1.0.0/user/7/party", "/guest/v1.0.0/user/7/itinerary"]);
+  expect(requestParty("8")).toEqual(["/guest/v1.0.0/user/8/party", "/guest/v1.0.0/user/8/itinerary"]);
+  expect(requestParty("8")).toEqual([]);
+  vi.useRealTimers();
 });
 
 test.each([

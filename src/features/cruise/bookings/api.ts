@@ -1,5 +1,6 @@
 import { FLEET_CODE } from "#core/settings";
 import { NETWORK_STATES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import { createApiEpic } from "#net/createApiEpic";
 import { fillPath } from "#net/fillPath";
@@ -79,7 +80,12 @@ const getPartyEpic = createApiEpic({
   triggeringActions: [loginSuccess, getParty],
   apiPath: (_action, state) => fillPath("/guest/v1.0.0/user/:fidelioId/party", { fidelioId: selectPrincipal(state) }),
   apiOptions: { headers: shipHeaders },
-  options: { acceptsNoContent: true, filter: (_action, state) => !!selectPrincipal(state) },
+  options: {
+    acceptsNoContent: true,
+    filter: (_action, state) => !!selectPrincipal(state),
+    // Throttle each guest id separately, because the ship may give the guest a new id right after a sign-in.
+    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
+  },
   // A late response for the previous voyage would bring back its party, with the guest's old id and dates.
   cancellingActions: [voyageChangeReset],
   waitingIdentifier: WAITING_FOR.GET_BOOKING_PARTY,

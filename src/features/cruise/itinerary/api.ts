@@ -22,7 +22,7 @@ import { fetchBookingItinerary, getUserItineraryFailure, updateCruiseItinerary }
 import { bookingItinerariesActions, portsActions } from "../reducers";
 import { summarizeBookingItinerary } from "./summarizeBookingItinerary";
 
-const { THIRTY_SECONDS_MS, TWO_MINUTES_MS } = TIME_CONSTANTS;
+const { FIVE_SECONDS_MS, THIRTY_SECONDS_MS, TWO_MINUTES_MS } = TIME_CONSTANTS;
 
 const isOnNetwork = (state: RootState, network: "SHIP" | "CLOUD") =>
   selectNetworkState(state) === NETWORK_STATES[network];
@@ -45,7 +45,8 @@ const getUserCruiseItinerary = createApiEpic({
   ...userItineraryEpicOptions,
   name: "getUserCruiseItinerary",
   triggeringActions: [loginSuccess, getParty],
-  options: { filter: canFetchUserItinerary },
+  // Throttle each guest id separately, because the ship may give the guest a new id right after a sign-in.
+  options: { filter: canFetchUserItinerary, throttle: { throttleUrlTime: FIVE_SECONDS_MS } },
 });
 
 const getUserCruiseItineraryEpicThrottled = createApiEpic({
