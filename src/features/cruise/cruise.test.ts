@@ -2,7 +2,7 @@ import { DateTime } from "luxon";
 import { of, Subject } from "rxjs";
 import { expect, test, vi } from "vitest";
 import { createEpicTestStore } from "#net/createEpicTestStore";
-import { getParty, refreshUserData } from "#state/actions/account";
+import { fetchBookingVoyageAction, getParty, refreshUserData } from "#state/actions/account";
 import { voyageChangeReset } from "#state/actions/app";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -164,6 +164,25 @@ test("loads the party and the itinerary again as soon as the ship has given the 
   expect(requestParty("7")).toEqual(["/guest/v1.0.0/user/7/party", "/guest/v1.0.0/user/7/itinerary"]);
   expect(requestParty("8")).toEqual(["/guest/v1.0.0/user/8/party", "/guest/v1.0.0/user/8/itinerary"]);
   expect(requestParty("8")).toEqual([]);
+  vi.useRealTimers();
+});
+
+test("loads the guests of the next voyage right after those of the previous one", () => {
+  vi.useFakeTimers({ now: new Date("2026-03-10T10:00:00Z") });
+  const getJson = vi.fn(() => of([]));
+  const { dispatch, setState } = createEpicTestStore(calls, { getJson });
+  for (const bookingNumber of ["QPC402", "QPC777"]) {
+    const cruiseBookings = [{ ...storedBooking, bookingNumber, voyageId: "V" }];
+    setState(({ app }) => ({
+      ...state,
+      app: { ...app, network: "CLOUD" },
+      account: { ...state.account, cruiseBookings },
+    }));
+    dispatch(fetchBookingVoyageAction());
+    vi.advanceTimersByTime(500);
+  }
+  const getPath = (bookingNumber: string) => [`/guest/v1.0.0/${bookingNumber}/V/bookingVoyage`, expect.anything()];
+  expect(getJson.mock.calls).toEqual([getPath("QPC402"), getPath("QPC777")]);
   vi.useRealTimers();
 });
 

@@ -65,6 +65,9 @@ const fetchBookingVoyage = createApiEpic({
   },
   options: {
     filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.CLOUD && !!selectNextBooking(state),
+    // Throttle each booking separately. After a sync, the request for the new next booking follows the one for the
+    // previous booking within seconds.
+    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
     repeats: 1,
   },
   waitingIdentifier: fetchBookingVoyageAction.type,
