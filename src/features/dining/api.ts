@@ -130,7 +130,8 @@ const fetchWineList = createContentEpic({
 
 // Available tables
 
-const halfMinuteThrottle = { time: TIME_CONSTANTS.THIRTY_SECONDS_MS };
+/** Ends when a request fails. Otherwise, the guest would read that no times are available, and couldn't try again. */
+const halfMinuteThrottle = { throttleUrlTime: TIME_CONSTANTS.THIRTY_SECONDS_MS };
 
 /** Whether to request the available tables. When the guest returns to the app, only dining pages need them. */
 const shouldRefreshAvailability = ({ type }: Action, { router }: RootState) =>

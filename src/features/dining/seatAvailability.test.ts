@@ -1,4 +1,4 @@
-import { NEVER } from "rxjs";
+import { NEVER, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import { refreshRestaurantAvailability } from "#state/actions/dining";
@@ -12,6 +12,18 @@ vi.mock("#core/settings", async (importOriginal) => ({ ...(await importOriginal<
 beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T12:00Z") }));
 afterEach(() => void vi.useRealTimers());
 
+const createState = (network: "CLOUD" | "SHIP") => {
+  const { account, app, ship } = initialState;
+  const user = { ...account.user, token: "t", principal: "7", party: [{ userID: "7" }] };
+  const cruiseBookings = [{ bookingNumber: "LKC402", sailDate: "20260401", disembarkationDate: "20260408" }];
+  return {
+    ...initialState,
+    account: { ...account, cruiseBookings, user },
+    app: { ...app, network },
+    ship: { ...ship, code: "LK" },
+  } as unknown as RootState;
+};
+
 test.each([
   ["before the voyage", "CLOUD", "/dining/v1.0.0/availability/companyCode/LKQ/bookingNumber/LKC402/guestId/7"],
   ["on board", "SHIP", "/dining/v1.0.0/catalog"],
@@ -22,15 +34,17 @@ test.each([
     return NEVER;
   };
   const { dispatch, setState } = createEpicTestStore(epics, { getJson });
-  const { account, app, ship } = initialState;
-  const user = { ...account.user, token: "t", principal: "7", party: [{ userID: "7" }] };
-  const cruiseBookings = [{ bookingNumber: "LKC402", sailDate: "20260401", disembarkationDate: "20260408" }];
-  const state = {
-    account: { ...account, cruiseBookings, user },
-    app: { ...app, network },
-    ship: { ...ship, code: "LK" },
-  };
-  setState((current) => ({ ...current, ...state }) as unknown as RootState);
+  setState(() => createState(network));
   dispatch(refreshRestaurantAvailability());
   expect(paths).toEqual([expectedPath]);
+});
+
+test.each(["CLOUD", "SHIP"] as const)("requests the tables again soon after a failure (%s)", (network) => {
+  const getJson = vi.fn(() => throwError(() => ({ status: 503 })));
+  const { dispatch, setState } = createEpicTestStore(epics, { getJson });
+  setState(() => createState(network));
+  dispatch(refreshRestaurantAvailability());
+  vi.advanceTimersByTime(6000);
+  dispatch(refreshRestaurantAvailability());
+  expect(getJson).toHaveBeenCalledTimes(2);
 });
