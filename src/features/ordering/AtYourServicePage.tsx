@@ -32,15 +32,19 @@ import type { ScrollItemProps } from "#ui/lists/HorizontalScroll";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { DEFAULT_SPACER_SIZE } from "#ui/styles/spacingMixin";
-import { fetchAtYourServiceConfigAction, getAmenitiesList, getOrderStatus } from "./actions";
-import { fetchOrdersAction } from "./reducers";
+import { fetchAtYourServiceConfigAction, getOrderStatus } from "./actions";
+import { fetchOrdersAction, venuesActions } from "./reducers";
 import { useIsInitialLoad } from "./useIsInitialLoad";
 import { useTrackLinkClick } from "./useTrackLinkClick";
 
 const PAGE_ID = "atYourService";
 
 const selectIsLoadingServices = (state: RootState) =>
-  selectIsWaitingForAny(state, [fetchAtYourServiceConfigAction.type, fetchOrderingStatus.type, getAmenitiesList.type]);
+  selectIsWaitingForAny(state, [
+    fetchAtYourServiceConfigAction.type,
+    fetchOrderingStatus.type,
+    venuesActions.fetchOpenStatus.type,
+  ]);
 
 /**
  * Whether the page is loading for the first time. If so, no service is marked as closed, because the app doesn't know

@@ -101,8 +101,9 @@ const openStatus = createApiEpic({
     throttle: noThrottle,
     repeats: 2,
   },
-  // The ordering pages wait for this name. The requests for the amenities use it, too.
-  waitingIdentifier: getAmenitiesList.type,
+  // The ordering pages wait for this name. Don't share it with other calls: the first one to end would end the wait, and
+  // open venues would be shown as closed.
+  waitingIdentifier: venuesActions.fetchOpenStatus.type,
   successActionCreator: (toggles: AvailabilityToggle[]) => venuesActions.fetchOpenStatusSuccess(toggles),
 });
 

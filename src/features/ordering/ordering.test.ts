@@ -3,7 +3,9 @@ import { afterEach, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import { fetchOrderingStatus } from "#state/actions/dining";
+import { updateActiveShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
+import { reducers as slices } from "#state/slices/reducers";
 import type { Restaurant } from "#state/types/venues";
 import { venueCreateOrder, venueCreateOrderSuccess } from "./actions";
 import { epics } from "./epics";
@@ -182,6 +184,18 @@ describe("venues", () => {
       );
     const stored = venues(loadIncomplete(), venuesActions.fetchOpenStatusSuccess(toggles));
     expect(loadIncomplete(stored)).toBe(stored);
+  });
+
+  it("keeps waiting for the open status after the amenities have loaded", () => {
+    const { dispatch, getState, setState } = createEpicTestStore(
+      epics,
+      { anchorSearch: () => "", getContentJson: () => of({ results: [] }), getJson: () => NEVER },
+      (state, action) => ({ ...state, app: { ...state.app, waiting: slices.app.waiting(state.app.waiting, action) } }),
+    );
+    setState((state) => ({ ...state, app: { ...state.app, network: "SHIP" } }));
+    dispatch(venuesActions.fetchOpenStatus());
+    dispatch(updateActiveShip({ code: "QP" }));
+    expect(getState().app.waiting).toEqual([venuesActions.fetchOpenStatus.type]);
   });
 
   it("retries the request that checks which venues are open", async () => {

@@ -24,7 +24,7 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { Body1, H1, H2 } from "#ui/text/Typography";
-import { getAmenitiesList, venueCreateOrder } from "../actions";
+import { venueCreateOrder } from "../actions";
 import { guestOrderActions, venuesActions } from "../reducers";
 import { useIsInitialLoad } from "../useIsInitialLoad";
 import { useTrackLinkClick } from "../useTrackLinkClick";
@@ -41,12 +41,8 @@ const { NO_NETWORK_AUTH, ON_SHIP_AUTH, ON_SHIP_UNAUTH, ON_SHIP_NO_MATCH } = FEAT
  */
 const STATES_WITH_CART: readonly FeatureState[] = [NO_NETWORK_AUTH, ON_SHIP_AUTH, ON_SHIP_UNAUTH];
 
-/**
- * Whether the menu is loading. The request for the open status uses `getAmenitiesList.type` as its name in
- * `app.waiting`.
- */
 const selectIsLoadingMenu = (state: RootState) =>
-  selectIsWaitingForAny(state, [fetchOrderingStatus.type, venuesActions.fetchOpenStatus.type, getAmenitiesList.type]);
+  selectIsWaitingForAny(state, [fetchOrderingStatus.type, venuesActions.fetchOpenStatus.type]);
 
 /** Page with a venue's menu. It only shows items that can be ordered now. */
 export function VenueMenuPage() {
