@@ -12,6 +12,7 @@ import { selectShipDateTime } from "#state/selectors/ship";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
@@ -35,12 +36,13 @@ export function InboxPage() {
   const dispatch = useDispatch();
   const featureState = useFeatureState();
   usePageTitle(formatMessage(appMessages.inbox));
-  useRefreshOnMountAndPull(
-    useCallback(() => {
-      dispatch(fetchMessages());
-      dispatch(fetchAnchorPageAction(brandAssetFolder, MARKETING_PAGE_ID));
-    }, [dispatch]),
-  );
+  const isOffline = useIsOffline();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again after being offline
+  const refresh = useCallback(() => {
+    dispatch(fetchMessages());
+    dispatch(fetchAnchorPageAction(brandAssetFolder, MARKETING_PAGE_ID));
+  }, [dispatch, isOffline]);
+  useRefreshOnMountAndPull(refresh);
   switch (featureState) {
     case "ON_SHIP_AUTH":
       return <Inbox />;
