@@ -1,22 +1,32 @@
 import { Route, Routes } from "react-router";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { fetchAnchorPageAction, getHomePageV2Content } from "#state/actions/content";
 import { updateNetworkState } from "#state/actions/network";
 import { offersActions } from "#state/actions/offers";
 import { renderScreen } from "#ui/renderScreen";
+import { AnchorPageRoute } from "./AnchorPageRoute";
+import { CrewAppreciationForm } from "./crewAppreciation/CrewAppreciationForm";
+import { FaqPage } from "./faq/FaqPage";
+import { faqActions } from "./faq/reducers";
 import { PositiveSurprisePage } from "./gifts/PositiveSurprisePage";
 import { LoungePage } from "./lounges/LoungePage";
 import { loungesActions } from "./lounges/reducers";
 
+vi.stubGlobal("matchMedia", () => Object.assign(new EventTarget(), { matches: false }));
+
 test.each([
-  ["a missing lounge", LoungePage, undefined, loungesActions.fetchLoungesAction.type],
-  ["a gift", PositiveSurprisePage, { message: { offerId: "7" } }, offersActions.fetchOfferData.type],
-])("loads %s when its page opens, and again when the app is back online", (_title, Page, state, type) => {
+  ["a missing lounge", LoungePage, "/:loungeId", loungesActions.fetchLoungesAction.type],
+  ["a gift", PositiveSurprisePage, "/gift", offersActions.fetchOfferData.type],
+  ["a content page", AnchorPageRoute, "/:root/:id", fetchAnchorPageAction.type],
+  ["the frequently asked questions", FaqPage, "/faq", faqActions.fetchFaq.type],
+  ["the daily rate of the crew appreciation", CrewAppreciationForm, "/crew", getHomePageV2Content.type],
+])("loads %s when the page opens, and again when the app is back online", (_title, Page, path, type) => {
   const { actions, dispatch } = renderScreen(
     <Routes>
-      <Route path="/:loungeId" element={<Page />} />
+      <Route path={path} element={<Page />} />
     </Routes>,
     { app: { network: "OFFLINE" } },
-    { location: { pathname: "/lantern", state } },
+    { location: { pathname: path.replaceAll(":", ""), state: { message: { offerId: "7" } } } },
   );
   const countRequests = () => actions.filter((action) => action.type === type).length;
   expect(countRequests()).toBe(1);

@@ -5,6 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import { deviceDetect } from "#core/deviceDetect";
 import { selectFaq } from "#state/selectors/app";
 import type { FaqCategory, FaqSection } from "#state/types/content";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -30,10 +31,11 @@ export function FaqPage() {
   const title = formatMessage(appMessages.faqTitle);
   usePageTitle(title);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: run once, when the page opens
+  const isOffline = useIsOffline();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the page opens, and again after being offline
   useEffect(() => {
     dispatch(faqActions.fetchFaq({ force: sections.length === 0 }));
-  }, []);
+  }, [isOffline]);
 
   return (
     <PageContainer>
