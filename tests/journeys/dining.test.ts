@@ -57,11 +57,13 @@ test("a family on board can join a restaurant's waitlist and reserve a table", a
   const join = page.getByRole("button", { name: "Add to waitlist" });
   await expect(join).toBeDisabled();
   await page.getByRole("checkbox", { name: "Orvan Tessaly" }).check();
+  const friend = { userID: "70018602", firstName: "Sella", lastName: "Vandrel", cabin: "6051" };
+  await app.answer({ path: "/cabin/6051/user/Vandrel", body: [friend] });
   await page.getByRole("button", { name: "Add guests from another room" }).click();
-  await page.getByLabel("Room Number").fill("7044");
-  await page.getByLabel("Last Name").fill("Tessaly");
+  await page.getByLabel("Room Number").fill("6051");
+  await page.getByLabel("Last Name").fill("Vandrel");
   await page.getByLabel("Last Name").press("Enter");
-  await expect(page.getByRole("checkbox", { name: "Wenna Tessaly" })).toHaveCount(2);
+  await expect(page.getByRole("checkbox", { name: "Sella Vandrel" })).toBeVisible();
   // On a small screen, the list of tables only fits above the button.
   await page.setViewportSize({ width: 375, height: 553 });
   await page.getByRole("button", { name: /^Table preference/ }).click();
