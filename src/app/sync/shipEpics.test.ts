@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import { appResume, appStart, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
-import { stopUpdatingShipTime, updateActiveShip } from "#state/actions/ship";
+import { refreshShip, stopUpdatingShipTime, updateActiveShip } from "#state/actions/ship";
 import { ship } from "#state/slices/ship";
 import type { ShipTime } from "#state/types/ship";
 import { epics } from "./shipEpics";
@@ -89,4 +89,17 @@ test.each([
   const { dispatch, getDispatchSeconds } = runEpics();
   for (const network of networks) dispatch(updateNetworkState(network));
   expect(getDispatchSeconds("REFRESH_SHIP")).toHaveLength(times);
+});
+
+test("identifies the ship as soon as the device has joined its network, even right after a response from the cloud", () => {
+  let isOnShip = false;
+  const getJson = (path: string) => of(path.endsWith("/ship") ? { code: isOnShip ? "QP" : "PUBLIC" } : {});
+  const { dispatch, emitted } = createEpicTestStore(epics, { getJson });
+  dispatch(updateNetworkState("CLOUD"));
+  dispatch(refreshShip());
+  vi.advanceTimersByTime(1000);
+  isOnShip = true;
+  dispatch(updateNetworkState("SHIP"));
+  const ships = emitted.map(([, action]) => action).filter(updateActiveShip.match);
+  expect(ships.map(({ shipData }) => shipData.code)).toEqual(["PUBLIC", "QP"]);
 });
