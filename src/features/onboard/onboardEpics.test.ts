@@ -6,9 +6,11 @@ import { formActions } from "#forms/formActions";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import { getSurveyUrl } from "#state/actions/account";
 import { populateUserSchedule } from "#state/actions/events";
+import { updateActiveShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { feedbackSubmit } from "./feedback/actions";
 import { epics as feedbackEpics } from "./feedback/api";
+import { calls as loungeCalls } from "./lounges/api";
 import { epics as surveyEpics } from "./surveys/epics";
 
 beforeEach(() => void vi.useFakeTimers({ now: Date.parse("2026-03-10T20:00:00Z") }));
@@ -60,6 +62,18 @@ test.each([
   const surveyActions = emitted.map(([, action]) => action).filter(({ type }) => type === "GET_SURVEY_URL_SUCCESS");
   const expected = ["B1", "B2"].map((bookingId) => ({ type: "GET_SURVEY_URL_SUCCESS", surveyUrl, bookingId }));
   expect(surveyActions).toEqual(surveyUrl === "nothing" ? [] : expected);
+});
+
+test("loads the lounges' locations again when the guest returns from another ship", () => {
+  const getContentJson = vi.fn((_path: string) => of({ results: [] }));
+  const anchorSearch = ({ query = "" }) => query;
+  const { dispatch, setState } = createEpicTestStore(loungeCalls, { anchorSearch, getContentJson });
+  for (const code of ["QP", "QS", "QP"]) {
+    setState((state) => ({ ...state, ship: { ...state.ship, code } }));
+    dispatch(updateActiveShip({ code }));
+    vi.advanceTimersByTime(1000);
+  }
+  expect(getContentJson.mock.calls.map(([path]) => path)).toEqual(["name:QP", "name:QS", "name:QP"]);
 });
 
 test("replaces only the survey invitations in the inbox when the schedule changes", async () => {

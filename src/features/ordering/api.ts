@@ -68,7 +68,11 @@ const fetchAtYourServiceConfig = createContentEpic({
   triggeringActions: [appResume, appStart, fetchAtYourServiceConfigAction, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) =>
     anchorSearch({ type: "atYourService", query: `id:${selectShipCode(state)?.toLowerCase()},data.active:true` }),
-  options: { delayWhen: (_action, state) => !!selectShipCode(state) },
+  options: {
+    delayWhen: (_action, state) => !!selectShipCode(state),
+    // The store only contains the data of the last ship. If the guest's ship soon changes back, load its data again.
+    throttle: { lastPathOnly: true },
+  },
   waitingIdentifier: fetchAtYourServiceConfigAction.type,
   successActionCreator: ({ results }: { results: ContentRecord[] }) => fetchAtYourServiceConfigSuccess(results),
 });

@@ -1,6 +1,7 @@
 import { defer, delay, mergeMap, NEVER, of, throwError } from "rxjs";
 import { afterEach, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { intl } from "#brand/intl";
+import type { AnchorSearchQuery } from "#net/anchorSearch";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import { fetchOrderingStatus } from "#state/actions/dining";
 import { updateActiveShip } from "#state/actions/ship";
@@ -184,6 +185,21 @@ describe("venues", () => {
       );
     const stored = venues(loadIncomplete(), venuesActions.fetchOpenStatusSuccess(toggles));
     expect(loadIncomplete(stored)).toBe(stored);
+  });
+
+  it("loads a ship's services again when the guest returns from another ship", () => {
+    vi.useFakeTimers();
+    const getContentJson = vi.fn((_path: string) => of({ results: [] }));
+    const anchorSearch = ({ type, query }: AnchorSearchQuery) => `${type} ${query?.split(",")[0]}`;
+    const { dispatch, setState } = createEpicTestStore(epics, { anchorSearch, getContentJson });
+    for (const code of ["QP", "QS", "QP"]) {
+      setState((state) => ({ ...state, ship: { ...state.ship, code } }));
+      dispatch(updateActiveShip({ code }));
+      vi.advanceTimersByTime(1000);
+    }
+    vi.useRealTimers();
+    const searches = getContentJson.mock.calls.map(([path]) => path).filter((path) => path.startsWith("atYourService"));
+    expect(searches).toEqual(["qp", "qs", "qp"].map((code) => `atYourService id:${code}`));
   });
 
   it("keeps waiting for the open status after the amenities have loaded", () => {

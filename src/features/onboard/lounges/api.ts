@@ -32,7 +32,11 @@ const refreshLounges = createContentEpic({
   triggeringActions: [updateLoungesAction, updateActiveShip],
   contentPath: (_action, state, { anchorSearch }) =>
     anchorSearch({ type: "location", query: `name:${selectShipCode(state)}` }),
-  options: { delayWhen: (_action, state) => !!selectShipCode(state) },
+  options: {
+    delayWhen: (_action, state) => !!selectShipCode(state),
+    // The store only contains the data of the last ship. If the guest's ship soon changes back, load its data again.
+    throttle: { lastPathOnly: true },
+  },
   waitingIdentifier: updateLoungesAction.type,
   successActionCreator: ({ results }: { results: LoungeLocationsRecord[] }) => populateLoungesAction(results[0]),
 });
