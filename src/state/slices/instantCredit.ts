@@ -25,7 +25,7 @@ const application = createSlice({
   reducers: {
     setError: (state, { payload }: PayloadAction<boolean>) => ({ ...state, error: payload }),
     setRedirectStatus: (state, { payload }: PayloadAction<unknown>) => ({ ...state, redirectStatus: payload }),
-    /** Dispatched when the request for the guest's contact details has succeeded or failed. */
+    /** Dispatched when the request for the guest's contact details has succeeded, failed or been cancelled. */
     setFetchedContact: (state, { payload }: PayloadAction<boolean>) => ({ ...state, fetchedContact: payload }),
     reset: () => initial.application,
   },

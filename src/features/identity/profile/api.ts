@@ -44,11 +44,9 @@ const getContactInfo = createApiEpic({
   // The guest has saved changes since. A late response may not contain them.
   cancellingActions: [editContactInfoSuccess],
   waitingIdentifier: "GET_CONTACT_INFO",
-  successActionCreator: (contact: ContactInfoResponse) => [
-    getContactInfoSuccess(contact),
-    instantCreditApplicationActions.setFetchedContact(true),
-  ],
-  failureActionCreator: () => instantCreditApplicationActions.setFetchedContact(true),
+  successActionCreator: (contact: ContactInfoResponse) => getContactInfoSuccess(contact),
+  // The credit card application waits for this action, so dispatch it even if the request has failed or was cancelled.
+  onCompleteActionCreator: () => instantCreditApplicationActions.setFetchedContact(true),
 });
 
 // Don't throttle changes. A change that waits for the throttle would be lost if the guest left the page.

@@ -22,6 +22,7 @@ import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { fetchPurchasesAction } from "#state/actions/purchases";
 import { guestLeftPage } from "#state/actions/router";
 import { initialState } from "#state/initialState";
+import { instantCreditApplicationActions } from "#state/slices/instantCredit";
 import { reducers as slices } from "#state/slices/reducers";
 import type { UserRecord } from "#state/types/account";
 import {
@@ -238,6 +239,15 @@ test("a late response with older contact details doesn't replace those that the 
   dispatch(editContactInfoSuccess({ userInformation: contactInfo, emailAddress: "a@b.c" }));
   answer.next({ userInformation: contactInfo });
   expect(emitted.map(([, { type }]) => type)).not.toContain(getContactInfoSuccess.type);
+});
+
+test("counts the contact details as loaded if the guest saves changes while they are loading", () => {
+  const { contactInfo } = initialState.account.user;
+  const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: () => NEVER });
+  setState((state) => ({ ...state, account: { ...state.account, user: { ...state.account.user, token: "t" } } }));
+  dispatch(refreshContactInfo());
+  dispatch(editContactInfoSuccess({ userInformation: contactInfo, emailAddress: "a@b.c" }));
+  expect(emitted.map(([, action]) => action)).toContainEqual(instantCreditApplicationActions.setFetchedContact(true));
 });
 
 const TOKEN_RENEWAL_FAILED = ["error/epicError", "syncUserDataAndVerifyTokenFailure"];
