@@ -50,9 +50,9 @@ export function DiningLayout() {
   // Before the voyage, the request for available tables contains the guest's id, so send it again once the id is known.
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again when any of these values changes
   useEffect(() => {
-    const force = !store.getState().cruise.restaurantAvailability.length;
-    dispatch(refreshRestaurantAvailability({ force }));
-  }, [dispatch, store, key, guestId, isOffline]);
+    // Don't use `force`, even if no tables are loaded yet. It would restart a request that is still running.
+    dispatch(refreshRestaurantAvailability());
+  }, [dispatch, key, guestId, isOffline]);
 
   useEffect(() => {
     if (hasCart) dispatch(cartActions.getCart());

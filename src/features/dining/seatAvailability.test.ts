@@ -1,9 +1,12 @@
+import { createElement } from "react";
 import { NEVER, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import { refreshRestaurantAvailability } from "#state/actions/dining";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
+import { renderScreen } from "#ui/renderScreen";
+import { DiningLayout } from "./DiningLayout";
 import { epics } from "./epics";
 
 // The app for the QMR brand never requests the tables on board.
@@ -47,4 +50,16 @@ test.each(["CLOUD", "SHIP"] as const)("requests the tables again soon after a fa
   vi.advanceTimersByTime(6000);
   dispatch(refreshRestaurantAvailability());
   expect(getJson).toHaveBeenCalledTimes(2);
+});
+
+test("doesn't restart a slow request for the tables when the guest opens another dining page", () => {
+  const getJson = vi.fn(() => NEVER);
+  const { dispatch, setState } = createEpicTestStore(epics, { getJson });
+  setState(() => createState("SHIP"));
+  for (let page = 0; page < 2; page++) {
+    const { actions } = renderScreen(createElement(DiningLayout));
+    actions.filter(refreshRestaurantAvailability.match).forEach(dispatch);
+    vi.advanceTimersByTime(3000);
+  }
+  expect(getJson).toHaveBeenCalledTimes(1);
 });
