@@ -1,5 +1,8 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { getHomePageV2Content } from "#state/actions/content";
+import { updateNetworkState } from "#state/actions/network";
+import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { renderScreen } from "#ui/renderScreen";
 import { CrewAppreciationForm } from "./CrewAppreciationForm";
 import { crewAppreciationSubmitActions } from "./reducers";
@@ -23,4 +26,15 @@ test.each([
   await act(() => vi.advanceTimersByTimeAsync(500));
   const types = actions.map(({ type }) => type);
   expect(types.filter((type) => type.startsWith("crewAppreciation/submit"))).toEqual(expected);
+});
+
+test("keeps the guest's choice while missing daily rates load after the connection is restored", () => {
+  vi.stubGlobal("matchMedia", () => new EventTarget());
+  const { dispatch } = renderScreen(<CrewAppreciationForm />, { app: { network: "OFFLINE" } });
+  const getOptOut = () => screen.getByRole<HTMLInputElement>("radio", { name: /^Adjust Out/i });
+  fireEvent.click(getOptOut());
+  dispatch(updateNetworkState("SHIP"));
+  dispatch(startWaitingFor(getHomePageV2Content.type));
+  dispatch(doneWaitingFor(getHomePageV2Content.type));
+  expect(getOptOut().checked).toBe(true);
 });

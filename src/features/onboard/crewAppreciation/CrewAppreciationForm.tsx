@@ -46,8 +46,11 @@ export function CrewAppreciationForm() {
   usePageTitle(formatMessage(appMessages.crewAppreciation));
   const hasSubmitFailed = useSelector(selectCrewAppreciationError);
   const isLoading = useFetchDailyRates();
+  // Once the form is open, keep it open while the rates load again. Otherwise, the guest's choice would be lost.
+  const [isFormOpen, setIsFormOpen] = useState(false);
+  if (!isLoading && !isFormOpen) setIsFormOpen(true);
   if (hasSubmitFailed) return <ContributionErrorDialog />;
-  return isLoading ? <LoadingOverlay display /> : <CrewAppreciationPage />;
+  return isFormOpen ? <CrewAppreciationPage /> : <LoadingOverlay display />;
 }
 
 /**
