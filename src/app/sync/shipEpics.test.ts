@@ -103,3 +103,14 @@ test("identifies the ship as soon as the device has joined its network, even rig
   const ships = emitted.map(([, action]) => action).filter(updateActiveShip.match);
   expect(ships.map(({ shipData }) => shipData.code)).toEqual(["PUBLIC", "QP"]);
 });
+
+test("loads the ship's clock and details even if those from the cloud were loaded two seconds earlier", () => {
+  const getJson = vi.fn((_path: string) => of({}));
+  const { dispatch } = createEpicTestStore(epics, { getJson });
+  for (const code of ["PUBLIC", "QP"]) {
+    dispatch(updateActiveShip({ code }));
+    vi.advanceTimersByTime(2000);
+  }
+  const paths = ["/shipinfo/v1.0.0/shipDateTime", "/shipinfo/v1.0.0/shipInfo"];
+  expect(getJson.mock.calls.map(([path]) => path)).toEqual([...paths, ...paths]);
+});

@@ -32,7 +32,7 @@ import { selectNextBooking } from "#state/selectors/bookings";
 import { selectShipCode } from "#state/selectors/ship";
 import type { ShipTime } from "#state/types/ship";
 
-const { FIFTEEN_MINUTES_MS, ONE_MINUTE_MS } = TIME_CONSTANTS;
+const { FIFTEEN_MINUTES_MS, ONE_MINUTE_MS, ONE_SECOND_MS } = TIME_CONSTANTS;
 const { incrementShipTime, updateShipTime } = shipTimeActions;
 
 const refreshShipIdentity = createApiEpic({
@@ -47,10 +47,17 @@ const refreshShipIdentity = createApiEpic({
   successActionCreator: updateActiveShip,
 });
 
+/**
+ * A short throttle for the requests that follow `updateActiveShip`. With the default of 5 s, a device that joins the
+ * ship's network right after a response from the cloud would keep the cloud's time.
+ */
+const shipDetailsOptions = { throttle: { time: ONE_SECOND_MS } };
+
 const refreshShipTimeEpic = createApiEpic({
   name: "refreshShipTimeEpic",
   triggeringActions: [updateActiveShip, startRefreshShipTime],
   apiPath: "/shipinfo/v1.0.0/shipDateTime",
+  options: shipDetailsOptions,
   waitingIdentifier: WAITING_FOR.SHIPTIME_REFRESH,
   // If the server returns no time, keep the ship's clock running.
   successActionCreator: (time: ShipTime) =>
@@ -61,6 +68,7 @@ const getShipInfo = createApiEpic({
   name: "getShipInfo",
   triggeringActions: [updateActiveShip, startRefreshShipTime],
   apiPath: "/shipinfo/v1.0.0/shipInfo",
+  options: shipDetailsOptions,
   waitingIdentifier: WAITING_FOR.SHIPINFO,
   successActionCreator: shipInfoActions.updateInfo,
 });
