@@ -91,7 +91,7 @@ test.each([
   expect(getDispatchSeconds("REFRESH_SHIP")).toHaveLength(times);
 });
 
-test("identifies the ship as soon as the device has joined its network, even right after a response from the cloud", () => {
+test("identifies the ship when the device joins its network right after a response from the cloud", () => {
   let isOnShip = false;
   const getJson = (path: string) => of(path.endsWith("/ship") ? { code: isOnShip ? "QP" : "PUBLIC" } : {});
   const { dispatch, emitted } = createEpicTestStore(epics, { getJson });
@@ -104,7 +104,7 @@ test("identifies the ship as soon as the device has joined its network, even rig
   expect(ships.map(({ shipData }) => shipData.code)).toEqual(["PUBLIC", "QP"]);
 });
 
-test("loads the ship's clock and details even if those from the cloud were loaded two seconds earlier", () => {
+test("loads the ship's clock and details two seconds after those from the cloud", () => {
   const getJson = vi.fn((_path: string) => of({}));
   const { dispatch } = createEpicTestStore(epics, { getJson });
   for (const code of ["PUBLIC", "QP"]) {

@@ -39,9 +39,9 @@ const refreshShipIdentity = createApiEpic({
   name: "refreshShipIdentity",
   triggeringActions: [appStart, loginSuccess, logoutComplete, refreshShip],
   apiPath: "/shipinfo/v1.0.0/ship",
-  // Don't throttle these requests. If the device joins the ship's network right after a response from the cloud, which
-  // doesn't know the ship, the app must ask the ship at once. It must also do so after a sign-in, because that selects
-  // the ship of the guest's next voyage.
+  // Don't throttle these requests. The cloud doesn't know the ship, so the app must send another request as soon as the
+  // device joins the ship's network. It must also send one after each sign-in, because a sign-in selects the ship of
+  // the guest's next voyage.
   options: { throttle: { time: 0 } },
   waitingIdentifier: "SHIP_IDENTITY_REFRESH",
   successActionCreator: updateActiveShip,

@@ -130,7 +130,10 @@ const fetchWineList = createContentEpic({
 
 // Available tables
 
-/** Ends when a request fails. Otherwise, the guest would read that no times are available, and couldn't try again. */
+/**
+ * Throttle that ends when a request fails. Otherwise, the guest would read that no times are available, and couldn't
+ * try again.
+ */
 const halfMinuteThrottle = { throttleUrlTime: TIME_CONSTANTS.THIRTY_SECONDS_MS };
 
 /** Whether to request the available tables. When the guest returns to the app, only dining pages need them. */

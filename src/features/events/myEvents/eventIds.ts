@@ -22,7 +22,8 @@ export const selectRequestedEventIds = createSelector(
 const REMOVAL_PREFIX = "removal of ";
 /**
  * Returns the value that is in `app.waiting` while an event is being removed. It stays there until the server has
- * responded or the guest has undone the removal. An update sets it, too, because it removes the event and adds it again.
+ * responded or the guest has undone the removal. The value is also there during an update, which removes the event and
+ * adds it again.
  */
 export const getEventRemovalKey = (eventId: string) => REMOVAL_PREFIX + eventId;
 

@@ -41,7 +41,7 @@ const getContactInfo = createApiEpic({
   triggeringActions: [loginSuccess, refreshContactInfo],
   apiPath: contactPath,
   options: { filter: (_action, state) => selectIsAuthenticated(state) },
-  // The guest has saved changes since. A late response may not contain them.
+  // If the guest saves changes while this request is running, its response may not contain them.
   cancellingActions: [editContactInfoSuccess],
   waitingIdentifier: "GET_CONTACT_INFO",
   successActionCreator: (contact: ContactInfoResponse) => getContactInfoSuccess(contact),

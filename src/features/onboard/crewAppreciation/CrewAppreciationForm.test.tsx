@@ -28,7 +28,7 @@ test.each([
   expect(types.filter((type) => type.startsWith("crewAppreciation/submit"))).toEqual(expected);
 });
 
-test("keeps the guest's choice while missing daily rates load after the connection is restored", () => {
+test("keeps the guest's choice while the daily rates load again", () => {
   vi.stubGlobal("matchMedia", () => new EventTarget());
   const { dispatch } = renderScreen(<CrewAppreciationForm />, { app: { network: "OFFLINE" } });
   const getOptOut = () => screen.getByRole<HTMLInputElement>("radio", { name: /^Adjust Out/i });

@@ -73,7 +73,8 @@ function useRefreshOrders() {
     store.dispatch(getOrderStatus());
     let timer = setTimeout(function refreshAgain() {
       for (const action of [fetchOrdersAction(), getOrderStatus()]) {
-        // A new request cancels the one that is still running. On a slow connection, no response would ever arrive.
+        // Don't repeat a request that is still running. The new request would cancel it, and on a slow connection, no
+        // response would ever arrive.
         if (!selectIsWaitingForAny(store.getState(), [action.type])) store.dispatch(action);
       }
       timer = setTimeout(refreshAgain, REFRESH_SECONDS * 1000);

@@ -60,7 +60,7 @@ function getRoomOrderStatus(status: string, orderType: string, { formatMessage }
   }
 }
 
-/** Replaces the commas in names while the list is split. */
+/** Character that replaces the commas in names while the list is split. */
 const COMMA_IN_NAME = "\0";
 
 /** Splits a list at its commas, but not within the given names, e.g. "Robe, large". */

@@ -6,8 +6,9 @@ import { spaActions } from "../reducers";
 import type { SpaBookingDay } from "./daySlots";
 
 /**
- * Loads the available times for the shown week. Requests each week only once, unless the connection has been lost in
- * the meantime. Returns a function that requests the times again if the week has none, e.g. after a failed request.
+ * Loads the available times for the shown week. When the guest returns to a week, requests its times again only if they
+ * are missing, e.g. after a failed request, or if the connection has been lost in the meantime. Returns a function that
+ * requests missing times for the shown week.
  */
 export function useFetchWeekAvailability(treatment: SpaTreatment | undefined, week: readonly SpaBookingDay[]) {
   const dispatch = useDispatch();
