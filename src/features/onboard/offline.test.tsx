@@ -2,13 +2,11 @@ import { Route, Routes } from "react-router";
 import { expect, test, vi } from "vitest";
 import { fetchAnchorPageAction, getHomePageV2Content } from "#state/actions/content";
 import { updateNetworkState } from "#state/actions/network";
-import { offersActions } from "#state/actions/offers";
 import { renderScreen } from "#ui/renderScreen";
 import { AnchorPageRoute } from "./AnchorPageRoute";
 import { CrewAppreciationForm } from "./crewAppreciation/CrewAppreciationForm";
 import { FaqPage } from "./faq/FaqPage";
 import { faqActions } from "./faq/reducers";
-import { PositiveSurprisePage } from "./gifts/PositiveSurprisePage";
 import { LoungePage } from "./lounges/LoungePage";
 import { loungesActions } from "./lounges/reducers";
 
@@ -16,7 +14,6 @@ vi.stubGlobal("matchMedia", () => Object.assign(new EventTarget(), { matches: fa
 
 test.each([
   ["a missing lounge", LoungePage, "/:loungeId", loungesActions.fetchLoungesAction.type],
-  ["a gift", PositiveSurprisePage, "/gift", offersActions.fetchOfferData.type],
   ["a content page", AnchorPageRoute, "/:root/:id", fetchAnchorPageAction.type],
   ["the frequently asked questions", FaqPage, "/faq", faqActions.fetchFaq.type],
   ["the daily rate of the crew appreciation", CrewAppreciationForm, "/crew", getHomePageV2Content.type],
@@ -26,7 +23,7 @@ test.each([
       <Route path={path} element={<Page />} />
     </Routes>,
     { app: { network: "OFFLINE" } },
-    { location: { pathname: path.replaceAll(":", ""), state: { message: { offerId: "7" } } } },
+    { location: path.replaceAll(":", "") },
   );
   const countRequests = () => actions.filter((action) => action.type === type).length;
   expect(countRequests()).toBe(1);

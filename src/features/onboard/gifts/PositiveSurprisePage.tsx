@@ -12,7 +12,6 @@ import { getGiftStatus } from "#state/rules/gifts";
 import { selectOffers } from "#state/selectors/account";
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { SurpriseOffer } from "#state/types/account";
-import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { MinHeightPage } from "#ui/layout/PageContainer";
@@ -42,11 +41,9 @@ function Gift({ offerId, status }: OfferMessage) {
   const dispatch = useDispatch();
   const isLoading = useIsWaitingFor(LOADING_ACTION_TYPES);
   const offer = useSelector(selectOffers).find((entry) => entry.offerId === offerId);
-  const isOffline = useIsOffline();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again after being offline
   useEffect(() => {
     if (offerId) dispatch(offersActions.fetchOfferData(offerId));
-  }, [dispatch, offerId, isOffline]);
+  }, [dispatch, offerId]);
 
   const isOfferUnavailable = !offerId || !!offer?.error;
   return (
