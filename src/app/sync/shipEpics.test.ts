@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import { appResume, appStart, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
-import { refreshShip, stopUpdatingShipTime, updateActiveShip } from "#state/actions/ship";
+import { stopUpdatingShipTime, updateActiveShip } from "#state/actions/ship";
 import { ship } from "#state/slices/ship";
 import type { ShipTime } from "#state/types/ship";
 import { epics } from "./shipEpics";
@@ -89,28 +89,4 @@ test.each([
   const { dispatch, getDispatchSeconds } = runEpics();
   for (const network of networks) dispatch(updateNetworkState(network));
   expect(getDispatchSeconds("REFRESH_SHIP")).toHaveLength(times);
-});
-
-test("identifies the ship when the device joins its network right after a response from the cloud", () => {
-  let isOnShip = false;
-  const getJson = (path: string) => of(path.endsWith("/ship") ? { code: isOnShip ? "QP" : "PUBLIC" } : {});
-  const { dispatch, emitted } = createEpicTestStore(epics, { getJson });
-  dispatch(updateNetworkState("CLOUD"));
-  dispatch(refreshShip());
-  vi.advanceTimersByTime(1000);
-  isOnShip = true;
-  dispatch(updateNetworkState("SHIP"));
-  const ships = emitted.map(([, action]) => action).filter(updateActiveShip.match);
-  expect(ships.map(({ shipData }) => shipData.code)).toEqual(["PUBLIC", "QP"]);
-});
-
-test("loads the ship's clock and details two seconds after those from the cloud", () => {
-  const getJson = vi.fn((_path: string) => of({}));
-  const { dispatch } = createEpicTestStore(epics, { getJson });
-  for (const code of ["PUBLIC", "QP"]) {
-    dispatch(updateActiveShip({ code }));
-    vi.advanceTimersByTime(2000);
-  }
-  const paths = ["/shipinfo/v1.0.0/shipDateTime", "/shipinfo/v1.0.0/shipInfo"];
-  expect(getJson.mock.calls.map(([path]) => path)).toEqual([...paths, ...paths]);
 });

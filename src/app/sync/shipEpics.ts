@@ -32,32 +32,21 @@ import { selectNextBooking } from "#state/selectors/bookings";
 import { selectShipCode } from "#state/selectors/ship";
 import type { ShipTime } from "#state/types/ship";
 
-const { FIFTEEN_MINUTES_MS, ONE_MINUTE_MS, ONE_SECOND_MS } = TIME_CONSTANTS;
+const { FIFTEEN_MINUTES_MS, ONE_MINUTE_MS } = TIME_CONSTANTS;
 const { incrementShipTime, updateShipTime } = shipTimeActions;
 
 const refreshShipIdentity = createApiEpic({
   name: "refreshShipIdentity",
   triggeringActions: [appStart, loginSuccess, logoutComplete, refreshShip],
   apiPath: "/shipinfo/v1.0.0/ship",
-  // Don't throttle these requests. The cloud doesn't know the ship, so the app must send another request as soon as the
-  // device joins the ship's network. It must also send one after each sign-in, because a sign-in selects the ship of
-  // the guest's next voyage.
-  options: { throttle: { time: 0 } },
   waitingIdentifier: "SHIP_IDENTITY_REFRESH",
   successActionCreator: updateActiveShip,
 });
-
-/**
- * A short throttle for the requests that follow `updateActiveShip`. With the default of 5 s, a device that joins the
- * ship's network right after a response from the cloud would keep the cloud's time.
- */
-const shipDetailsOptions = { throttle: { time: ONE_SECOND_MS } };
 
 const refreshShipTimeEpic = createApiEpic({
   name: "refreshShipTimeEpic",
   triggeringActions: [updateActiveShip, startRefreshShipTime],
   apiPath: "/shipinfo/v1.0.0/shipDateTime",
-  options: shipDetailsOptions,
   waitingIdentifier: WAITING_FOR.SHIPTIME_REFRESH,
   // If the server returns no time, keep the ship's clock running.
   successActionCreator: (time: ShipTime) =>
@@ -68,7 +57,6 @@ const getShipInfo = createApiEpic({
   name: "getShipInfo",
   triggeringActions: [updateActiveShip, startRefreshShipTime],
   apiPath: "/shipinfo/v1.0.0/shipInfo",
-  options: shipDetailsOptions,
   waitingIdentifier: WAITING_FOR.SHIPINFO,
   successActionCreator: shipInfoActions.updateInfo,
 });
