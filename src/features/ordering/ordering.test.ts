@@ -238,21 +238,20 @@ describe("venues", () => {
 test.each<[string, values: [delivery?: object, pickup?: object, service?: object], request: string, items: object[]]>([
   [
     "delivered",
-    [{ Towels: true, "Robe, L": true, Ice: false, Towelsquantity: "2", Dr: { Pepper: true, Pepperquantity: "3" } }],
-    "Delivery:\nTowels: 2, Robe, L: 1, Dr.Pepper: 3\n\n",
+    [{ Towels: true, Robe: true, Ice: false, Towelsquantity: "2", Dr: { Pepper: true, Pepperquantity: "3" } }],
+    "Delivery:\nTowels: 2, Robe: 1, Dr.Pepper: 3\n\n",
     [
       { name: "Towels", quantity: "2" },
-      { name: "Robe, L", quantity: "1" },
+      { name: "Robe", quantity: "1" },
       { name: "Dr.Pepper", quantity: "3" },
     ],
   ],
   [
     "picked up",
-    [undefined, { Laundry: true, "Shoes, boots": true, Shoes: true }],
-    "Pick up:\nLaundry, Shoes, boots, Shoes",
+    [undefined, { Laundry: true, Shoes: true }],
+    "Pick up:\nLaundry, Shoes",
     [
       { name: "Laundry", quantity: 1 },
-      { name: "Shoes, boots", quantity: 1 },
       { name: "Shoes", quantity: 1 },
     ],
   ],
@@ -266,7 +265,7 @@ test.each<[string, values: [delivery?: object, pickup?: object, service?: object
   "formats an in-room order so that it can be parsed again (order type: %s)",
   (orderType, [delivery, pickup, service], request, items) => {
     expect(amenityOrderSummary(delivery as never, pickup as never, service as never, intl)).toBe(request);
-    expect(parseServiceRequest(request, ["Shoes", "Shoes, boots", "Robe, L"])).toEqual({ orderType, items });
+    expect(parseServiceRequest(request)).toEqual({ orderType, items });
   },
 );
 
@@ -314,7 +313,6 @@ test("lists venue orders and in-room orders together, newest first", () => {
         request("5", "Service Request:\nFix a lamp", "Closed", "2026-03-10T07:00:00Z"),
       ],
       config: { content: [{ name: "In Room Amenities", items: [{ image: { src: "suite.svg" } }] }] },
-      amenities: {},
     },
     intl,
   );

@@ -8,7 +8,7 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { getXDiningAvailabilityAction, refreshRestaurantAvailability } from "#state/actions/dining";
 import type { RootState } from "#state/RootState";
 import { selectCurrentOrders } from "#state/selectors/account";
-import { selectAmenities, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectIsWaitingForAny } from "#state/selectors/app";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
@@ -88,10 +88,9 @@ function useOrderEntries() {
   const venueOrders = useSelector(({ app }: RootState) => app.ordering.orders);
   const config = useSelector(({ app }: RootState) => app.atYourServiceConfig);
   const serviceOrders = useSelector(selectCurrentOrders);
-  const amenities = useSelector(selectAmenities);
   return useMemo(
-    () => getOrderEntries({ restaurants, venueOrders, serviceOrders, config, amenities }, intl),
-    [restaurants, venueOrders, serviceOrders, config, amenities],
+    () => getOrderEntries({ restaurants, venueOrders, serviceOrders, config }, intl),
+    [restaurants, venueOrders, serviceOrders, config],
   );
 }
 

@@ -3,7 +3,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { toTitleCase } from "#core/text";
 import { parseIsoUtc } from "#core/time";
 import { TIME_CONSTANTS } from "#core/timeConstants";
-import type { RootState } from "#state/RootState";
 import type { ServiceOrder } from "#state/types/account";
 import type { HomepageConfig } from "#state/types/content";
 import type { Restaurant, VenueOrder } from "#state/types/venues";
@@ -27,7 +26,6 @@ interface OrderEntrySources {
   venueOrders: readonly VenueOrder[];
   serviceOrders: readonly ServiceOrder[];
   config: HomepageConfig;
-  amenities: RootState["app"]["ordering"]["amenities"];
 }
 
 function getVenueOrderStatus(status: string, { name, location }: Restaurant, { formatMessage }: IntlShape) {
@@ -60,26 +58,9 @@ function getRoomOrderStatus(status: string, orderType: string, { formatMessage }
   }
 }
 
-/** Character that replaces the commas in names while the list is split. */
-const COMMA_IN_NAME = "\0";
-
-/** Splits a list at its commas, but not within the given names, e.g. "Robe, large". */
-function splitList(list: string, names: readonly string[]) {
-  const replaceCommas = (text: string, name: string) =>
-    text.replaceAll(name, () => name.replaceAll(",", COMMA_IN_NAME));
-  const items = names.reduce(replaceCommas, list).split(",");
-  return items.map((item) => item.replaceAll(COMMA_IN_NAME, ","));
-}
-
-/**
- * Parses the text of an in-room order, as formatted by `amenityOrderSummary`. `amenityNames` are the names of the
- * available amenities, which may contain commas.
- */
-export function parseServiceRequest(
-  request: string,
-  amenityNames: readonly string[],
-): { orderType: string; items: OrderEntry["items"] } {
-  const splitItemsAfter = (heading: string) => splitList(request.slice(heading.length), amenityNames);
+/** Parses the text of an in-room order, as formatted by `amenityOrderSummary`. */
+export function parseServiceRequest(request: string): { orderType: string; items: OrderEntry["items"] } {
+  const splitItemsAfter = (heading: string) => request.slice(heading.length).split(",");
   const toSingleItem = (name: string) => ({ name: name.trim(), quantity: 1 });
   if (request.startsWith("Pick up")) {
     return { orderType: "picked up", items: splitItemsAfter("Pick up:\n").map(toSingleItem) };
@@ -96,15 +77,13 @@ export function parseServiceRequest(
 
 /** Returns all orders that the guest has placed on this voyage, newest first. */
 export function getOrderEntries(
-  { restaurants, venueOrders, serviceOrders, config, amenities }: OrderEntrySources,
+  { restaurants, venueOrders, serviceOrders, config }: OrderEntrySources,
   intl: IntlShape,
 ) {
   const restaurantsByKey = new Map(
     Object.entries(restaurants).map(([key, restaurant]) => [key.toLowerCase(), restaurant]),
   );
   const roomImage = config.content?.filter(({ name }) => name === "In Room Amenities").at(-1)?.items?.[0]?.image;
-
-  const amenityNames = Object.values(amenities).flatMap((list) => list.map(({ name }) => name));
 
   const venueEntries = venueOrders.flatMap((order): OrderEntry[] => {
     const { id, deptId = "", created = "", modified, items = [], statusDesc = "" } = order;
@@ -130,7 +109,7 @@ export function getOrderEntries(
       statusDescription: statusDesc = "",
       dateCreated: created = "",
     } = order;
-    const { orderType, items } = parseServiceRequest(serviceRequest, amenityNames);
+    const { orderType, items } = parseServiceRequest(serviceRequest);
     return {
       id: String(serviceOrderId ?? ""),
       created,
