@@ -65,8 +65,8 @@ const findMissingBooking = createApiEpic({
 const linkBookingPath = `${registrationPath}/mycruise/linkBooking`;
 
 /**
- * Loads the party if the linked booking has given the guest an id on a ship. The party contains the dates of the voyage.
- * Without them, the app wouldn't notice that the voyage begins today.
+ * Loads the party if the linked booking has given the guest an id on a ship. The app reads the dates of the voyage from
+ * the party, e.g. to find out whether the voyage begins today.
  */
 const loadPartyOfNewPassenger = ({ principal }: UserRecord, state: RootState) =>
   principal !== selectPrincipal(state) && getParty();
