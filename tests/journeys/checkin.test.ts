@@ -115,6 +115,8 @@ test("a guest can check in the whole family while another device changes the dat
 
 test("doesn't report a missing booking when the check-in can't be loaded", async ({ app, page }) => {
   const button = (name: string) => page.getByRole("button", { name });
+  // Without this, the section "Papers" would still be expanding during the click on its button, and the click would miss.
+  await page.emulateMedia({ reducedMotion: "reduce" });
   await app.open();
   await app.answer({ method: "GET", path: RECORD, status: 500 });
   await app.signIn();
