@@ -166,3 +166,20 @@ test.describe("in a phone's browser", () => {
     await expect(page.locator("#app-footer").getByRole("button", { name: "Home" })).toBeInViewport();
   });
 });
+
+test.describe("on an Android phone", () => {
+  test.use({
+    userAgent: "Mozilla/5.0 (Linux; Android 16; Pixel 9; wv) AppleWebKit/537.36 Chrome/149.0.0.0 Mobile Safari/537.36",
+  });
+
+  test("the back button is below the status bar", async ({ app, page }) => {
+    await page.addInitScript(() => {
+      // The phone's shell sets this property, because its web view lies under the status bar.
+      const setInset = () => document.documentElement.style.setProperty("--safe-area-inset-top", "48px");
+      document.addEventListener("DOMContentLoaded", setInset);
+    });
+    await app.open({ phone: "android" }, "/login");
+    const position = await page.getByRole("button", { name: "Go back" }).boundingBox();
+    expect(position?.y).toBeGreaterThanOrEqual(48);
+  });
+});

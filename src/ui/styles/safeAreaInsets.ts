@@ -1,15 +1,25 @@
 import { deviceDetect } from "#core/deviceDetect";
 
-const getInset = (side: string) => `env(safe-area-inset-${side}, 0px)`;
-// On Android, the system bars don't overlap the web view.
-const getInsetExceptOnAndroid = (side: string) => (deviceDetect().isAndroid ? "0px" : getInset(side));
+const { isAndroid } = deviceDetect();
 
-/** Space at each edge of the screen that a notch or rounded corners may cover. */
+/**
+ * Returns the inset for one side of the screen. Before version 140, Android's web view reports wrong values for `env()`.
+ * So on Android, use the properties that the phone's shell sets. Capacitor 8 sets them, because its web view extends
+ * under the system bars. Without these properties, only the bottom has an inset, because Android's browsers show pages
+ * under the navigation bar, but not under the status bar.
+ */
+function getInset(side: string) {
+  const browserInset = `env(safe-area-inset-${side}, 0px)`;
+  if (!isAndroid) return browserInset;
+  return `var(--safe-area-inset-${side}, ${side === "bottom" ? browserInset : "0px"})`;
+}
+
+/** Space at each edge of the screen that the system bars, a notch or rounded corners may cover. */
 export const safeAreaInsets = {
-  top: getInsetExceptOnAndroid("top"),
-  right: getInsetExceptOnAndroid("right"),
+  top: getInset("top"),
+  right: getInset("right"),
   bottom: getInset("bottom"),
-  left: getInsetExceptOnAndroid("left"),
+  left: getInset("left"),
 };
 
 /**
