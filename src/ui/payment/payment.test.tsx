@@ -6,6 +6,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
 import { formReducer } from "#forms/formReducer";
 import { getGatewayInfo, saveGatewayInformation } from "#state/actions/purchases";
+import { openErrorToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -102,12 +103,23 @@ test.each([true, false])("shows the session expiry alert unless a payment is run
 });
 
 test("submits a corrected card only after the gateway has confirmed the correction", () => {
+  vi.useFakeTimers();
   const submit = vi.fn();
+  const store = configureStore({
+    reducer: (errors = 0, { type }) => errors + Number(type === openErrorToastMessage.type),
+  });
   const { result, rerender } = renderHook(({ isUpdating }) => useSubmitAfterCardUpdate(isUpdating, submit), {
     initialProps: { isUpdating: true },
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
+  const getOutcome = () => [result.current.isHeldBack, submit.mock.calls, store.getState()];
+  act(() => result.current.submit("old address"));
+  expect(getOutcome()).toEqual([true, [], 0]);
+  act(() => void vi.advanceTimersByTime(60_000));
+  expect(getOutcome()).toEqual([false, [], 1]);
+
   act(() => result.current.submit("billing address"));
-  expect([result.current.isHeldBack, submit.mock.calls]).toEqual([true, []]);
   rerender({ isUpdating: false });
-  expect([result.current.isHeldBack, submit.mock.calls]).toEqual([false, [["billing address"]]]);
+  expect(getOutcome()).toEqual([false, [["billing address"]], 1]);
+  vi.useRealTimers();
 });

@@ -1,8 +1,14 @@
 import { useEffect, useRef, useState } from "react";
+import { useDispatch } from "react-redux";
+import { appMessages } from "#brand/messages/appMessages";
 import { TIME_CONSTANTS } from "#core/timeConstants";
+import { openErrorToastMessage } from "#state/actions/toasts";
 
-/** If the gateway doesn't confirm the card details in this time, the form is submitted anyway. */
-const MAX_DELAY_MS = 2 * TIME_CONSTANTS.FIVE_SECONDS_MS;
+/**
+ * If the gateway doesn't confirm the card details in this time, the form isn't submitted. The gateway may still have the
+ * previous card, which would then be charged.
+ */
+const MAX_DELAY_MS = TIME_CONSTANTS.THIRTY_SECONDS_MS;
 
 /**
  * Delays the submission of a payment form until the gateway has confirmed the guest's latest input. Otherwise, a guest
@@ -10,19 +16,23 @@ const MAX_DELAY_MS = 2 * TIME_CONSTANTS.FIVE_SECONDS_MS;
  * the payment session. While a submission is delayed, `isHeldBack` is true.
  */
 export function useSubmitAfterCardUpdate<Values>(isUpdating: boolean, submit: (values: Values) => void) {
+  const dispatch = useDispatch();
   const latestSubmit = useRef(submit);
   latestSubmit.current = submit;
   const [heldBack, setHeldBack] = useState<{ values: Values }>();
   useEffect(() => {
     if (!heldBack) return;
-    const submitNow = () => {
+    if (!isUpdating) {
       setHeldBack(undefined);
       latestSubmit.current(heldBack.values);
-    };
-    if (!isUpdating) return submitNow();
-    const timer = setTimeout(submitNow, MAX_DELAY_MS);
+      return;
+    }
+    const timer = setTimeout(() => {
+      setHeldBack(undefined);
+      dispatch(openErrorToastMessage(appMessages.networkProblem.defaultMessage));
+    }, MAX_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [heldBack, isUpdating]);
+  }, [heldBack, isUpdating, dispatch]);
   const submitAfterUpdate = (values: Values) => (isUpdating ? setHeldBack({ values }) : submit(values));
   return { submit: submitAfterUpdate, isHeldBack: !!heldBack };
 }
