@@ -115,9 +115,11 @@ const refreshCartEpic = createApiEpic({
   // outdated.
   cancellingActions: [
     cartActions.addItemToCart,
+    cartActions.addItemToCartSuccess,
     cartActions.getCart,
     cartActions.purchaseCartItems,
     cartActions.removeItemFromCart,
+    cartActions.removeItemFromCartSuccess,
   ],
   apiPath: (_action, state) => getCartPath(state),
   options: {

@@ -637,6 +637,19 @@ test("reloads the cart after a removal, even if the cart has only just been load
   expect(getJson).toHaveBeenCalledTimes(2);
 });
 
+test("ignores an outdated cart that arrives after an item was removed", () => {
+  const [removal, older, newer] = [new Subject<object>(), new Subject<object>(), new Subject<object>()];
+  const carts = [older, newer];
+  const getJson = (path: string) => (path.includes("/cart/") && carts.shift()) || NEVER;
+  const { dispatch, actions } = run({ postJson: () => removal, getJson }, withPromotions());
+  dispatch(cartActions.removeItemFromCart("s"));
+  dispatch(appResume());
+  removal.next({});
+  newer.next({ id: "newer" });
+  older.next({ id: "older" });
+  expect(actions().filter(cartActions.getCartSuccess.match)).toEqual([cartActions.getCartSuccess({ id: "newer" })]);
+});
+
 test("ignores an outdated list of purchases that arrives after a newer one", () => {
   const responses: Subject<object>[] = [];
   const getJson = (path: string) => {
