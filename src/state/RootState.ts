@@ -251,7 +251,7 @@ export interface RootState {
       reservations: {
         errors: MessageDescriptor[];
         pendingReservation: ShorexPendingReservation | null;
-        /** Sent bookings without a response, by departure id. The ship may have received them. */
+        /** Sent bookings whose outcome is unknown, by departure id. The ship may have made them. */
         unanswered?: Record<number, ShorexPendingReservation>;
         /** Bookings that the ship has just confirmed. They are removed when the next schedule arrives. */
         justBooked?: ScheduleItem[];

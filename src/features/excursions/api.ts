@@ -225,8 +225,9 @@ const bookShorexEpic = createApiEpic({
       FORM_NAMES.BOOK_NOW,
       hasNoResponse(error) ? appMessages.excursionMayBeBooked : error,
     ),
-    // If there is a status, the server has responded, so the next attempt is a new request.
-    !!error.status && endShorexTransaction(action.departureID),
+    // If the ship has rejected the request, the next attempt is a new request. After a 5xx error without an error code,
+    // the ship may still have made the booking.
+    ((error.status ?? 500) < 500 || !!error.data?.secondaryStatusCode) && endShorexTransaction(action.departureID),
     // Reload the schedule, because another member of the party may have booked this excursion on their own device.
     forceScheduleRefresh(),
   ],

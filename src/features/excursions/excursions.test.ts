@@ -503,6 +503,14 @@ test("marks an excursion as booked when the guest books it while ashore", () => 
 test.each([
   ["after a lost response", lost, 5, [1, 2], true],
   ["after a retry without a connection", throwError(() => ({ message: "No Network" })), 5, [1, 2], true],
+  ["after a gateway timeout", throwError(() => ({ message: "", status: 504 })), 5, [1, 2], true],
+  [
+    "after a rejection with a 500 status",
+    throwError(() => ({ status: 500, data: { secondaryStatusCode: "7" } })),
+    5,
+    [1, 2],
+    false,
+  ],
   ["after a rejection", rejected, 5, [1, 2], false],
   ["after a confirmation", of({ lastTransactionId: 1 }), 5, [1, 2], false],
   ["after a response with a ticket", of({ id: "T", type: "EXCURSIONS" }), 5, [1, 2], false],

@@ -140,8 +140,8 @@ const getRequestKey = ({ departureID, selectedGuests = [] }: ReservationRequest)
   [departureID, ...selectedGuests.map(({ userId }) => userId)].join();
 
 /**
- * Returns the transaction id for a booking request. If the same request was sent before and got no response, reuses
- * that request's id. The ship may already have booked the excursion, and must not book it twice.
+ * Returns the transaction id for a booking request. If the same request was sent before and its outcome is unknown,
+ * reuses that request's id. The ship may already have booked the excursion, and must not book it twice.
  */
 export function getTransactionId(state: RootState, request: ReservationRequest) {
   const previousRequest = state.app.shorex.reservations.unanswered?.[request.departureID ?? 0];
