@@ -52,6 +52,9 @@ import { buildCheckoutCardInfo, buildPurchaseCardInfo } from "./purchases/cardPa
 import { haveItemsBeenPurchased } from "./purchases/haveItemsBeenPurchased";
 import { validatePurchase } from "./purchases/validatePurchase";
 import { reducers } from "./reducers";
+import { trackCheckoutFailure } from "./trackFailure";
+
+vi.mock("./trackFailure");
 
 const guest = (id: number, ageCode: string) => ({ id, ageCode, firstName: "Ann", lastName: "Lee" }) as never;
 
@@ -415,7 +418,7 @@ test.each([
   ["fails if the server rejects the payment", rejection, withoutItem, rejection],
   ["fails if the response is lost and nothing was bought", lost, withoutItem, appMessages.purchaseFailed],
   ["succeeds if the response is lost but the items were bought", lost, withItem, undefined],
-  ["fails if the response is lost and the purchases can't be checked", lost, undefined, lost],
+  ["may have succeeded if the purchases can't be checked", lost, undefined, appMessages.purchaseMayHaveArrived],
 ])("a cart checkout %s", (_what, error, purchasesResponse, message) => {
   const postJson = vi.fn(() => throwError(() => error));
   const getJson = vi.fn(() => (purchasesResponse ? of(purchasesResponse) : throwError(() => lost)));
@@ -430,7 +433,7 @@ test.each([
 
 test.each([
   ["has failed if the server rejected it", rejection, appMessages.purchaseFailed],
-  ["may have succeeded if the app can't find out", lost, appMessages.purchaseMayHaveArrived],
+  ["may have succeeded if the app can't find out", { status: 504 }, appMessages.purchaseMayHaveArrived],
 ])("tells a guest who has left the payment page that the purchase %s", (_what, error, message) => {
   const response = new Subject<object>();
   const { dispatch, actions, setState } = run({ postJson: () => response, getJson: () => throwError(() => lost) });
@@ -439,6 +442,17 @@ test.each([
   response.error(error);
   vi.advanceTimersByTime(20_000);
   expect(actions().find(openErrorToastMessage.match)?.message).toBe(message.defaultMessage);
+  // Analytics needs the request's error, not the message for the guest.
+  expect(trackCheckoutFailure).toHaveBeenLastCalledWith(error, expect.anything(), expect.anything());
+});
+
+test("tells a guest who retries a purchase offline and leaves the page that the first one may have succeeded", () => {
+  const getJson = () => throwError(() => new TypeError("No Network"));
+  const { dispatch, actions, setState } = run({ getJson }, createInterruptedState());
+  dispatch(checkOut());
+  setState((state) => ({ ...state, router: createStateAshore("/spa").router }));
+  vi.advanceTimersByTime(20_000);
+  expect(actions().find(openErrorToastMessage.match)?.message).toBe(appMessages.purchaseMayHaveArrived.defaultMessage);
 });
 
 test("after a lost response, checks twice whether the checkout went through", () => {

@@ -113,6 +113,13 @@ const wrapWithWaitingActions = (name: string, outcome$: Observable<Action[]>, ac
   );
 
 /**
+ * Returns the error to show if the app can't find out whether a purchase went through. There is no such message for
+ * refunds, so they show the given error.
+ */
+const getUnknownOutcomeError = (purchase: Action, error: unknown) =>
+  startShorexBookingCancellation.match(purchase) ? error : appMessages.purchaseMayHaveArrived;
+
+/**
  * After a lost response, checks whether the purchase went through, and shows the guest the confirmation or an error.
  */
 const resolveLostPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
@@ -126,9 +133,9 @@ const resolveLostPurchaseEpic: AppEpic = (action$, state$, dependencies) =>
         map((wasMade) =>
           wasMade
             ? getPurchaseConfirmedActions({}, state$.value, purchase)
-            : getFailureActions(error.status ? error : notMadeMessage, state$.value, purchase),
+            : getFailureActions(error.status ? error : notMadeMessage, state$.value, purchase, error),
         ),
-        catchError(() => of(getFailureActions(error, state$.value, purchase))),
+        catchError(() => of(getFailureActions(getUnknownOutcomeError(purchase, error), state$.value, purchase, error))),
       );
       return wrapWithWaitingActions(purchaseOutcomeUnknown.type, outcome$, action$);
     }),
@@ -155,7 +162,9 @@ const checkBeforeResendingEpic: AppEpic = (action$, state$, dependencies) =>
             ? getPurchaseConfirmedActions({}, state$.value, purchase)
             : [purchaseOutcomeKnown(getPurchaseKey(purchase)), purchase],
         ),
-        catchError((error) => of(getFailureActions(error, state$.value, purchase))),
+        catchError((error) =>
+          of(getFailureActions(getUnknownOutcomeError(purchase, error), state$.value, purchase, error)),
+        ),
       );
       return wrapWithWaitingActions(waitingIdentifier, outcome$, action$);
     }),

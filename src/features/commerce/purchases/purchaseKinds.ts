@@ -3,7 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { isMessage } from "#brand/messages/isMessage";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
-import { hasNoResponse, isDefiniteFailure } from "#core/isDefiniteFailure";
+import { isDefiniteFailure } from "#core/isDefiniteFailure";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { isStillOnTriggerPage } from "#net/triggerPage";
@@ -116,14 +116,12 @@ function handleRefundSuccess(response: unknown, state: RootState, action: Refund
 }
 
 /**
- * Returns the action that shows why a purchase failed. If the guest has left the page, it shows a general message that
- * makes sense anywhere.
+ * Returns the action that shows why a purchase failed. If the guest has left the page, the server's error is replaced
+ * by a general message that makes sense anywhere.
  */
 function toPurchaseErrorAction(form: string, error: unknown, state: RootState, purchase: PaymentAction) {
-  // `error` is a message if the app has found out that the purchase wasn't made.
-  const isOutcomeUnknown = !isMessage(error) && hasNoResponse(error as ApiError);
-  const generalMessage = isOutcomeUnknown ? appMessages.purchaseMayHaveArrived : appMessages.purchaseFailed;
-  return toSubmitErrorAction(purchase, state, form, isStillOnTriggerPage(purchase, state) ? error : generalMessage);
+  const isErrorShown = isMessage(error) || isStillOnTriggerPage(purchase, state);
+  return toSubmitErrorAction(purchase, state, form, isErrorShown ? error : appMessages.purchaseFailed);
 }
 
 const getExpectedTable = (order: ALaCartePurchaseAction["payload"]): ExpectedItem => ({
@@ -143,7 +141,10 @@ interface PurchaseKind<Purchase extends PaymentAction> {
   /** Returns the items that should appear in the guests' schedule after the purchase. */
   getExpectedItems(purchase: Purchase): ExpectedItem[];
   getSuccessActions(response: PurchaseResponse, state: RootState, purchase: Purchase): Action[];
-  getFailureActions(error: unknown, state: RootState, purchase: Purchase): Action[];
+  /**
+   * `error` is for the guest. If it is one of the app's own messages, `cause` is the request's error, for analytics.
+   */
+  getFailureActions(error: unknown, state: RootState, purchase: Purchase, cause?: unknown): Action[];
 }
 
 const purchaseKinds: { [Purchase in PaymentAction as Purchase["type"]]: PurchaseKind<Purchase> } = {
@@ -152,9 +153,9 @@ const purchaseKinds: { [Purchase in PaymentAction as Purchase["type"]]: Purchase
     getExpectedItems: ({ payload: { data, confirmReturn } }) =>
       getExpectedCartItems(confirmReturn.state.payload.cartDetails, data.itemIds),
     getSuccessActions: handleCheckoutSuccess,
-    getFailureActions(error, state, purchase) {
+    getFailureActions(error, state, purchase, cause = error) {
       const { form } = purchase.payload;
-      trackCheckoutFailure(error, state, form);
+      trackCheckoutFailure(cause, state, form);
       const formError = toPurchaseErrorAction(form, error, state, purchase);
       // Load the cart again, because it may have changed on another device. But if the payment is unconfirmed, keep the
       // stored cart, because it shows what the guest tried to buy.
