@@ -181,7 +181,7 @@ function ExcursionCancellation({ excursion, guests, itemIds }: Props) {
 
 /**
  * Returns initial values with all guests selected. When the list of guests changes, the remaining guests keep their
- * current selection.
+ * current selection, and guests who were booked since the form opened aren't selected.
  */
 function useInitialValues(guests: readonly PartyMember[]): CancellationValues {
   const store = useStore<RootState>();
@@ -189,7 +189,9 @@ function useInitialValues(guests: readonly PartyMember[]): CancellationValues {
     const currentValues = selectFormValues(store.getState(), FORM_NAME) as Partial<CancellationValues>;
     const findCurrentSelection = (id: string) => currentValues.selectedToCancel?.find(({ userID }) => userID === id);
     return {
-      selectedToCancel: guests.map(({ userID }) => findCurrentSelection(userID) ?? { userID, checked: true }),
+      selectedToCancel: guests.map(
+        ({ userID }) => findCurrentSelection(userID) ?? { userID, checked: !currentValues.selectedToCancel },
+      ),
     };
   }, [guests, store]);
 }
