@@ -109,13 +109,20 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   };
   /** Lowers the number of seats if the table has fewer. */
   const limitSeatsTo = (table: TimedSlot | undefined) => changeSeatCount(seatCount, table);
-  // The page reloads the tables, e.g. when the guest returns to the app. Others may have booked seats since.
+  // The app reloads the tables and the party, e.g. when the guest returns to it. Others may have booked seats or used
+  // credits since.
   useEffect(() => {
-    if (!slot || isSlotOutdated || seatCount <= maxSeats) return;
     // Unlike `change`, `follow` keeps the error from the last submission.
-    dispatch(formActions.follow(FORM, "seatCount", maxSeats));
-    if (useComplimentaryDining)
-      dispatch(formActions.follow(FORM, "selectedPromos", pickCreditGuests(diningCredits, maxSeats)));
+    const follow = <Name extends keyof Values>(name: Name, value: Values[Name]) =>
+      dispatch(formActions.follow(FORM, name, value));
+    if (slot && !isSlotOutdated && seatCount > maxSeats) {
+      follow("seatCount", maxSeats);
+      if (useComplimentaryDining) follow("selectedPromos", pickCreditGuests(diningCredits, maxSeats));
+      return;
+    }
+    // Don't replace a used credit with another guest's, because that guest may want to keep it.
+    const unusedPromos = selectedPromos.filter((id) => diningCredits.eligible.some(({ guest }) => guest.userID === id));
+    if (unusedPromos.length < selectedPromos.length) follow("selectedPromos", unusedPromos);
   });
   const addSeats = (count: number) => {
     // With another number of seats, another day could become the first one with an available table.
