@@ -265,6 +265,10 @@ test("reports missing and invalid fields in the payment form", () => {
   };
   expect(validatePurchase(complete)).toEqual({ termsOfUse: appMessages.termsOfUseValidation });
   expect(validatePurchase({ ...complete, promoFlagEnabled: true })).toEqual({});
+  // A state that was copied from the home address. The select field shows only states from its list.
+  const typedState = { ...complete, termsOfUse: true, state: "Alaska" };
+  expect(validatePurchase(typedState)).toEqual({ state: appMessages.requiredField });
+  expect(validatePurchase({ ...typedState, country: "gb" })).toEqual({});
   const errors = validatePurchase({ ...complete, termsOfUse: true, city: "", email: "ann", zip: " " });
   expect(errors).toEqual({
     city: appMessages.cityValidation,

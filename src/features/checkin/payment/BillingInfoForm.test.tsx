@@ -28,13 +28,14 @@ test("clears the province copied from the home address when the guest selects an
   expect(screen.getByText("Alaska", { selector: "option" })).toBeTruthy();
 
   expect(validateBillingAddress({ ...copied, address1: "5 Rue Haute" })).toEqual({});
-  expect(validateBillingAddress({ ...copied, address1: "", nameCity: "" })).toEqual({
+  expect(validateBillingAddress({ ...copied, address1: " ", nameCity: "" })).toEqual({
     address1: appMessages.requiredField,
     nameCity: appMessages.cityValidation,
   });
   // Guests type the state in their home address, but select it here. The select field shows only states from its list.
   const american = { ...copied, address1: "18 Lantern Quay", codeCountry: "us" };
   expect(validateBillingAddress({ ...american, codeState: "WA" })).toEqual({});
+  expect(validateBillingAddress({ ...american, codeState: "AE" })).toEqual({});
   expect(validateBillingAddress({ ...american, codeState: "Washington" })).toEqual({
     codeState: appMessages.requiredField,
   });

@@ -6,6 +6,7 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { formActions } from "#forms/formActions";
 import { selectFormValues, selectIsFormInvalid } from "#forms/formSelectors";
 import type { FormValues } from "#forms/formState";
+import { withTrimmedValues } from "#forms/withTrimmedValues";
 import type { RootState } from "#state/RootState";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
@@ -19,6 +20,7 @@ import { Body1, H3 } from "#ui/text/Typography";
 import { refreshOlciData, setCardPaymentMethodAction } from "../actions";
 import { BillingInfoForm } from "./BillingInfoForm";
 import { FormButtonRow } from "./FormButtonRow";
+import type { BillingAddress } from "./payers";
 import { useSavePayment } from "./useSavePayment";
 import { validateBillingAddress } from "./validateBillingAddress";
 
@@ -50,12 +52,15 @@ export const CreditCardPaymentForm = withPaymentSession((props: Props) => {
     setTimeout(() => document.querySelector<HTMLElement>(`#${OLCI_CREDIT_CARD} [aria-invalid=true]`)?.focus());
   };
 
+  const saveCard = withTrimmedValues((billing: BillingAddress) =>
+    save(setCardPaymentMethodAction(currentSessionInfo, billing)),
+  );
   const { submit, isHeldBack } = useSubmitAfterCardUpdate(isUpdating, () => {
     if (!readyToPurchase) return;
     const state = store.getState();
     const billing = selectFormValues(state, BILLING_INFO_OLCI);
     if (selectIsFormInvalid(state, BILLING_INFO_OLCI)) return showBillingErrors(billing);
-    save(setCardPaymentMethodAction(currentSessionInfo, billing));
+    saveCard(billing);
   });
 
   return (
