@@ -81,8 +81,11 @@ const logoutEpic = createApiEpic({
     filter: (_action, state) => !selectIsSigningOut(state),
     throttle: { time: 0 },
   },
-  // Delete the cookies at the start, because the app may be closed before the response arrives.
-  onStartEffect: deleteCrewCookies,
+  // Delete the cookies and notifications at the start, because the app may be closed before the response arrives.
+  onStartEffect(_action, _state, { cancelAllLocalNotifications }) {
+    deleteCrewCookies();
+    cancelAllLocalNotifications();
+  },
   successActionCreator: () => logoutSuccess(),
   failureActionCreator: () => clearToken(),
   onCompleteActionCreator: ({ payload }, _state, dependencies): Action[] => {
