@@ -16,6 +16,7 @@ import {
   verifyTokenAndRefetchUserData,
 } from "#state/actions/account";
 import { appResume, appStart, updateFeatureState } from "#state/actions/app";
+import { startScheduleRefresh } from "#state/actions/events";
 import { updateNetworkState } from "#state/actions/network";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
@@ -24,6 +25,7 @@ import {
   selectAuthToken,
   selectAuthType,
   selectIsSigningOut,
+  selectPrincipal,
   selectTollardId,
   selectUserDetails,
 } from "#state/selectors/account";
@@ -69,7 +71,12 @@ const verifyTokenEpic = createApiEpic({
   },
   cancellingActions: newTokenActions,
   waitingIdentifier: verifyToken.type,
-  successActionCreator: (user: UserRecord) => [tokenVerifySuccess(user), getParty()],
+  successActionCreator: (user: UserRecord, state) => [
+    tokenVerifySuccess(user),
+    getParty(),
+    // The schedule can only be loaded with the guest's id on the ship, which may not have been known until now.
+    user.principal !== selectPrincipal(state) && startScheduleRefresh(),
+  ],
   failureActionCreator: (error) => [
     tokenVerifyFailure(error),
     REJECTED_TOKEN_STATUSES.includes(error.status) && invalidAuthTokenDetected(),
@@ -94,7 +101,9 @@ const verifyTokenResetStateEpic = createApiEpic({
     dependencies.authSuccessProcessor(action, state, dependencies)(user),
 });
 
-/** Checks whether the ship has a new id (`principal`) for the guest. If so, updates the user and the party. */
+/**
+ * Checks whether the ship has a new id (`principal`) for the guest. If so, updates the user, the party and the schedule.
+ */
 const refreshTokenEpic = createApiEpic({
   name: "refreshTokenEpic",
   triggeringActions: [refreshToken],
@@ -106,7 +115,7 @@ const refreshTokenEpic = createApiEpic({
   },
   cancellingActions: newTokenActions,
   successActionCreator: (user: UserRecord, _state, { principal }) =>
-    user.principal === principal ? [] : [tokenVerifySuccess(user), getParty()],
+    user.principal === principal ? [] : [tokenVerifySuccess(user), getParty(), startScheduleRefresh()],
 });
 
 /** Makes the server create new tokens for the account. The token check that follows loads them. */

@@ -12,6 +12,7 @@ import {
   loginSuccess,
   logout,
   refreshContactInfo,
+  refreshToken,
   startLogin,
   tokenVerifySuccess,
   updateUserData,
@@ -372,6 +373,25 @@ test("loads the party as soon as the guest has an id on the ship", () => {
     getParty.type,
     "DONE_WAITING_FOR",
   ]);
+});
+
+test.each([
+  ["a token check", verifyToken()],
+  ["a token refresh", refreshToken("7")],
+])("loads the schedule after %s only if the guest has a new id on the ship", (_, action) => {
+  const loadsSchedule = ["7", "8"].map((principal) => {
+    const answer = () => of({ token: "t", principal });
+    const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: answer, putJson: answer });
+    const user = { ...initialState.account.user, token: "t", principal: "7" };
+    setState((state) => ({
+      ...state,
+      account: { ...state.account, user },
+      app: { ...state.app, network: "SHIP" },
+    }));
+    dispatch(action);
+    return emitted.some(([, { type }]) => type === startScheduleRefresh.type);
+  });
+  expect(loadsSchedule).toEqual([false, true]);
 });
 
 test.each([

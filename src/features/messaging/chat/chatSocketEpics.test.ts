@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { clearToken, logoutSuccess } from "#state/actions/account";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 
@@ -96,15 +95,15 @@ test.each([
 });
 
 test.each([
-  ["logoutSuccess", logoutSuccess],
-  ["clearToken", clearToken],
-] as const)("opens a new chat socket for the next guest after a sign-out (%s)", async (_, end) => {
+  ["another guest signs in", [undefined, "4712"]],
+  ["the ship gives the guest a new id", ["4712"]],
+])("opens a new chat socket when %s", async (_, principals) => {
   const { dispatch, setState, emitted } = await startEpics();
   const previousSocket = getLatestSocket();
-  setState(signInAs());
-  dispatch(end());
-  expect(previousSocket.isClosedByApp).toBe(true);
-  setState(signInAs("4712"));
+  for (const principal of principals) {
+    setState(signInAs(principal));
+    expect(previousSocket.isClosedByApp).toBe(true);
+  }
   dispatch(refreshShip());
   previousSocket.receive({ messageCount: 3 });
   previousSocket.closeFromServer();

@@ -3,6 +3,7 @@ import { ofType } from "redux-observable";
 import {
   concat,
   defer,
+  distinctUntilChanged,
   EMPTY,
   filter,
   ignoreElements,
@@ -10,6 +11,7 @@ import {
   mergeMap,
   Observable,
   of,
+  skip,
   switchMap,
   tap,
   timer,
@@ -18,7 +20,7 @@ import { ACTION_TYPES } from "#core/actionTypes";
 import { settings } from "#core/settings";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { AppEpic } from "#net/EpicDependencies";
-import { clearToken, loginSuccess, logoutSuccess } from "#state/actions/account";
+import { loginSuccess } from "#state/actions/account";
 import { type ChatSocketMessage, chatWebsocketMessageReceived, startGetAllConversations } from "#state/actions/chat";
 import { refreshShip, updateActiveShip } from "#state/actions/ship";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
@@ -120,9 +122,15 @@ const reopenChatWebSocketEpic: AppEpic = (action$) =>
     map(() => reopenChatWebSocket()),
   );
 
-const closeChatWebSocketEpic: AppEpic = (action$) =>
-  action$.pipe(
-    ofType(logoutSuccess.type, clearToken.type),
+/**
+ * Closes the socket when the guest signs out, and when the ship gives the guest a new id. In the second case, it is then
+ * reopened with that id.
+ */
+const closeChatWebSocketEpic: AppEpic = (_action$, state$) =>
+  state$.pipe(
+    map(selectPrincipal),
+    distinctUntilChanged(),
+    skip(1),
     tap(() => closeSocket(socket)),
     ignoreElements(),
   );
