@@ -1,6 +1,8 @@
 import type { Action } from "@reduxjs/toolkit";
 import { delay, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { formActions } from "#forms/formActions";
+import { emptyForm } from "#forms/formState";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import type { RequestOptions } from "#net/RequestOptions";
 import { initialState } from "#state/initialState";
@@ -273,6 +275,43 @@ test.each([
   await vi.advanceTimersByTimeAsync(2000);
   expect(typesOf()).toHaveLength(2);
   expect(typesOf()).not.toContain(NAVIGATION);
+});
+
+const CONTACT_FORM = "OLCI_EMERGENCY_CONTACT";
+const removedForms = (emitted: [number, Action][]) =>
+  emitted.flatMap(([, action]) => (formActions.destroy.match(action) ? action.meta.form : []));
+const fillForm = (state: RootState, name: string, lastName: string): RootState => ({
+  ...state,
+  form: { [name]: { ...emptyForm, values: { lastName } } },
+});
+
+test.each([
+  ["removes the saved form", "Ilse", [`${CONTACT_FORM}@0`]],
+  ["keeps the form if it has been edited again", "Cara", []],
+])("when another guest has been selected during a save, %s", async (_, lastName, removed) => {
+  const { dispatch, emitted, goTo, setState } = openStep();
+  setState((state) => fillForm(state, CONTACT_FORM, "Ilse"));
+  dispatch(contact);
+  goTo("/checkin/1/emergencyContact");
+  setState(({ app, ...state }) =>
+    fillForm({ ...state, app: { ...app, olci: { selectedGuest: 1 } } }, `${CONTACT_FORM}@0`, lastName),
+  );
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(removedForms(emitted)).toEqual(removed);
+});
+
+test.each([
+  ["keeps the forms if a guest has joined the booking", ["Ann", "Ben", "Cara"], []],
+  ["removes only the forms of a guest who has left the booking", ["ANN"], [`${CONTACT_FORM}@1`]],
+  ["removes the forms if another guest has moved to their index", ["Ben"], [CONTACT_FORM, `${CONTACT_FORM}@1`]],
+])("when the check-in is fetched, %s", async (_, names, removed) => {
+  const checkinGuests = names.map((firstName, index) => ({ seqNumber: index + 1, firstName }));
+  const fetched = { checkin: { ...checkin().record, checkinGuests } };
+  const { dispatch, emitted, setState } = openStep(undefined, () => fetched);
+  setState((state) => ({ ...state, form: { [CONTACT_FORM]: emptyForm, [`${CONTACT_FORM}@1`]: emptyForm } }));
+  dispatch(actions.refreshOlciData({ force: true }));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(removedForms(emitted)).toEqual(removed);
 });
 
 test.each([

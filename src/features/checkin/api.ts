@@ -1,13 +1,14 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { ApiError } from "#core/ApiError";
 import { FORM_NAMES } from "#core/formNames";
+import { joinNames } from "#core/text";
 import { createApiEpic } from "#net/createApiEpic";
 import { routerPush, routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectNextCheckin } from "#state/selectors/checkin";
-import type { CheckinState } from "#state/types/checkin";
+import type { CheckinRecord, CheckinState } from "#state/types/checkin";
 import * as actions from "./actions";
 import { createRecordSaveEpic, createSaveEpic } from "./createSaveEpic";
 import { buildCardPayerBody, buildCashPayerBody, buildCoverageBody, findCoverage, findPayer } from "./payment/payers";
@@ -158,17 +159,29 @@ const saveEpics = [
  */
 const SAVE_RESULT_ACTION_TYPES = saveEpics.flatMap(({ resultActionTypes }) => resultActionTypes);
 
+const getGuestName = ({ checkinGuests }: CheckinRecord, index: number) =>
+  joinNames(checkinGuests?.[index]).toLowerCase();
+
+/**
+ * Whether the index belongs to another guest than before, e.g. because someone has left the booking. The forms are stored
+ * by index, so they would open with the previous guest's data.
+ */
+const hasGuestChanged = (index: number, fetched: CheckinRecord, stored: CheckinRecord = {}) =>
+  fetched.bookingNumber !== stored.bookingNumber || getGuestName(fetched, index) !== getGuestName(stored, index);
+
 const olciDataEpicOptions = {
   apiPath: (_action: Action, state: RootState) => getNextBookingCheckinPath(state),
   apiOptions: checkinRequestOptions,
   waitingIdentifier: actions.refreshOlciData.type,
   successActionCreator: (response: CheckinState | null, state: RootState) => {
-    const bookingNumber = response?.checkin?.bookingNumber;
-    const isOtherBooking = !!bookingNumber && bookingNumber !== state.account.olci.checkin?.bookingNumber;
+    const fetched = response?.checkin;
+    const formRemovals = fetched?.bookingNumber
+      ? getDestroyStepFormActions(state, (index) => hasGuestChanged(index, fetched, state.account.olci.checkin))
+      : [];
     // The stored check-in may belong to the previous booking. Remove all of it, even what the response doesn't replace.
     const isStoredCheckinOutdated = selectNextCheckin(state) !== state.account.olci;
     const olciData = { ...(isStoredCheckinOutdated && { checkin: {}, onboardAccounts: {} }), ...response };
-    return [...(isOtherBooking ? getDestroyStepFormActions(state) : []), actions.getOlciDataSuccess(olciData)];
+    return [...formRemovals, actions.getOlciDataSuccess(olciData)];
   },
   failureActionCreator: (error: ApiError) => actions.getOlciDataFailure(omitRequestDetails(error)),
 };

@@ -15,6 +15,7 @@ import type { CheckinRecord } from "#state/types/checkin";
 import { areCheckinChangesSaved } from "./areCheckinChangesSaved";
 import { type Checkin, type CheckinRecordBody, selectFullCheckin } from "./record";
 import { fetchCheckin, getCheckinPath, omitRequestDetails } from "./requests";
+import { findSubmittedForm } from "./selectGuest";
 
 type ResultActionCreator = ((payload: unknown) => Action) & { type: string };
 
@@ -103,8 +104,14 @@ export function createSaveEpic<Trigger>({
         mergeMap((response) => {
           outdatedRecords.add(selectCheckin(state$.value));
           const navigation = isStillOnTriggerPage(action, state$.value) && getNextPage?.(action, checkin);
-          if (!navigation) return [success(response)];
-          return [success(response), navigation, ...(formName ? [formActions.destroy(formName)] : [])];
+          // If the guest has left the page, also remove the form. Otherwise, its values would count as unsaved changes,
+          // and later replace newer data from another device.
+          const savedForm = navigation ? formName : formName && findSubmittedForm(formName, state, state$.value);
+          return [
+            success(response),
+            ...(navigation ? [navigation] : []),
+            ...(savedForm ? [formActions.destroy(savedForm)] : []),
+          ];
         }),
         catchError((error: ApiError) => {
           const errorDetails = omitRequestDetails(error);

@@ -1,5 +1,6 @@
 import type { Store } from "@reduxjs/toolkit";
 import { formActions } from "#forms/formActions";
+import { isSameValue } from "#forms/valuePath";
 import type { RootState } from "#state/RootState";
 import { selectOlciSelectedGuest } from "#state/selectors/checkin";
 import { olciGuestSelection } from "./actions";
@@ -10,12 +11,22 @@ import { olciGuestSelection } from "./actions";
  */
 const getStepFormNames = ({ form }: RootState) => Object.keys(form).filter((name) => /OLCI|^VERIFY_/.test(name));
 
+/** Returns actions that remove the wizard forms of some guests. `shouldRemove` gets a guest's index. */
+export const getDestroyStepFormActions = (state: RootState, shouldRemove: (guestIndex: number) => boolean) =>
+  getStepFormNames(state)
+    .filter((name) => shouldRemove(Number(name.split("@")[1] ?? selectOlciSelectedGuest(state))))
+    .map((name) => formActions.destroy(name));
+
 /**
- * Returns actions that remove all wizard forms. Used when the booking changes, because the new booking may have
- * different guests.
+ * Returns the current name of a submitted form, which differs if another guest has been selected since. Returns undefined
+ * if the form has been edited again. `before` is the state when the form was submitted.
  */
-export const getDestroyStepFormActions = (state: RootState) =>
-  getStepFormNames(state).map((name) => formActions.destroy(name));
+export function findSubmittedForm(form: string, before: RootState, now: RootState) {
+  const guestIndex = selectOlciSelectedGuest(before);
+  const name = guestIndex === selectOlciSelectedGuest(now) ? form : `${form}@${guestIndex}`;
+  const isUnedited = name in now.form && isSameValue(now.form[name]?.values, before.form[form]?.values);
+  return isUnedited ? name : undefined;
+}
 
 /**
  * Selects the guest whose check-in is edited and saved. The previous guest's forms are renamed so that their unsaved

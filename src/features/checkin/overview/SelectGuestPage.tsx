@@ -14,6 +14,7 @@ import { useOnAppResume } from "#ui/hooks/useOnAppResume";
 import { refreshOlciData } from "../actions";
 import { selectFullCheckin } from "../record";
 import { selectGuest } from "../selectGuest";
+import { OlciErrorModal } from "../wizard/OlciErrorModal";
 import { OlciStepLayout } from "../wizard/OlciStepLayout";
 import { OlciTitleBlock } from "../wizard/OlciTitleBlock";
 import { useWizardNavigation } from "../wizard/useWizardNavigation";
@@ -63,13 +64,17 @@ export function SelectGuestPage() {
   // Open the overview page, which tells the guest that no booking was found.
   if (!bookingNumber && !isFetchingCheckin) return <Navigate to="/checkin/overview" replace />;
   return (
-    <OlciStepLayout onClose={onClose}>
-      <OlciTitleBlock title={toTitleCase(itineraryName)} subtitle={formatMessage(appMessages.selectAGuest)} />
-      <CheckinStatusBanner
-        party={checkIns.map(({ complete }) => complete)}
-        isFetchingPasses={isFetchingPasses || isHeldBack}
-      />
-      <GuestCheckinCarousel checkIns={checkIns} />
-    </OlciStepLayout>
+    <>
+      <OlciStepLayout onClose={onClose}>
+        <OlciTitleBlock title={toTitleCase(itineraryName)} subtitle={formatMessage(appMessages.selectAGuest)} />
+        <CheckinStatusBanner
+          party={checkIns.map(({ complete }) => complete)}
+          isFetchingPasses={isFetchingPasses || isHeldBack}
+        />
+        <GuestCheckinCarousel checkIns={checkIns} />
+      </OlciStepLayout>
+      {/* The guest may have left a step before its save failed. */}
+      <OlciErrorModal />
+    </>
   );
 }
