@@ -11,6 +11,7 @@ import { instantCreditRerouteActions } from "#state/slices/instantCredit";
 import {
   crewGuestPasswordReset,
   loginOwnId,
+  loginSimple,
   populateSecurityQuestions,
   registerUserAction,
   registerUserMultiAuthAction,
@@ -19,6 +20,7 @@ import {
   updateCurrentQuestion,
 } from "./actions";
 import { epics as crewEpics } from "./crew/api";
+import { epics as keyCardEpics } from "./keycard/api";
 import { epics as passkeyEpics } from "./passwordless/api";
 import { epics as recoveryEpics } from "./passwordRecovery/api";
 import { reducers } from "./reducers";
@@ -127,10 +129,13 @@ test.each([
     "a passkey login",
     loginOwnId("LOGIN", { jwtId: "j", token: "t", metadata: { loginId: "a@b.c" } }, "login", { isOwnId: true }),
   ],
+  ["a login with a password", startLogin({ email: "a@b.c", password: "New-1pass" })],
+  ["a login with a key card", loginSimple({ form: "LOGIN", key: "4711", secret: "1980-01-01" })],
 ])("a late response to %s doesn't replace the guest who has since signed in", async (_, action) => {
   const answer = new Subject();
   const authSuccessProcessor = () => () => [loginSuccess({ token: "late" })];
-  const { dispatch, emitted } = createEpicTestStore([...epics, ...recoveryEpics, ...passkeyEpics], {
+  const signIns = [...epics, ...recoveryEpics, ...passkeyEpics, ...signInEpics, ...keyCardEpics];
+  const { dispatch, emitted } = createEpicTestStore(signIns, {
     postJson: () => answer,
     authSuccessProcessor,
   });

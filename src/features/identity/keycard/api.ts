@@ -13,7 +13,7 @@ import { getNetworkApi } from "#net/NetworkApi";
 import { selectNetworkState } from "#state/selectors/app";
 import type { UserRecord } from "#state/types/account";
 import { loginSimple, validateKeyCardAction } from "../actions";
-import { replaceUnsendableLoginError, signInHeaders, signInPath } from "../requests";
+import { replaceUnsendableLoginError, signInHeaders, signInPath, signInSuccessActions } from "../requests";
 import { toAnalyticsError } from "../toAnalyticsError";
 
 interface CardHolder {
@@ -62,6 +62,7 @@ const simpleLogin = createApiEpic({
     headers: { ...signInHeaders, "Client-Id": "keyCard", key, passphrase: secret },
     withNulls: true,
   }),
+  cancellingActions: signInSuccessActions,
   waitingIdentifier: WAITING_FOR.LOGIN,
   successActionCreator: (user: UserRecord, state, action, dependencies) => {
     logAnalyticsEvent(ANALYTICS_EVENTS.SIMPLE_LOGIN_SUCCESS, flattenObject({ ...user }));

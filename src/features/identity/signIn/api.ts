@@ -16,7 +16,13 @@ import type { UserRecord } from "#state/types/account";
 import { processError } from "#ui/forms/processError";
 import { biometricsSetEnabled } from "../actions";
 import { deleteCrewCookies } from "../crew/crewCookies";
-import { getTokenPath, replaceUnsendableLoginError, signInHeaders, signInPath } from "../requests";
+import {
+  getTokenPath,
+  replaceUnsendableLoginError,
+  signInHeaders,
+  signInPath,
+  signInSuccessActions,
+} from "../requests";
 import { cancelGuestNotifications } from "./cancelGuestNotifications";
 
 /** Logs the response to a failed login for the server operators. The log doesn't contain what the guest has entered. */
@@ -51,6 +57,7 @@ const loginEpic = createApiEpic({
     },
     withNulls: true,
   }),
+  cancellingActions: signInSuccessActions,
   waitingIdentifier: WAITING_FOR.LOGIN,
   successActionCreator: (user: UserRecord, state, action, dependencies) =>
     dependencies.authSuccessProcessor(action, state, dependencies, action.values)(user),
