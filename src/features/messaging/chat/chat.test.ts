@@ -180,6 +180,12 @@ test.each<[string, Action[], (chat: RootState["chat"]) => unknown, unknown]>([
     "UNBLOCK",
   ],
   [
+    "closes the dialog of the last session when the app starts",
+    [chatContactSelected(contact), chatContactAction("DELETE"), resetStateOnVersionChange()],
+    ({ currentContact: { actionType } }) => actionType,
+    null,
+  ],
+  [
     "reports that a contact search found no one",
     [searchUsersFailure({ status: 404 })],
     ({ chatMode }) => chatMode,

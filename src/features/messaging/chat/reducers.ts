@@ -1,4 +1,5 @@
 import { type Action, createReducer, isAnyOf } from "@reduxjs/toolkit";
+import { resetStateOnVersionChange } from "#state/actions/app";
 import { guestLeftPage } from "#state/actions/router";
 import { createReducerForAction } from "#state/createReducerForAction";
 import { initialState } from "#state/initialState";
@@ -131,6 +132,9 @@ const currentContact = createReducer(initial.currentContact, (builder) =>
         : state,
     )
     .addCase(actions.chatContactActionConfirmed, (state) => ({ ...state, confirmed: true }))
+    // Reset this each time the app starts. If the OS killed the app while a dialog was open, the dialog would otherwise
+    // open by itself.
+    .addCase(resetStateOnVersionChange, () => initial.currentContact)
     .addCase(actions.getContactsSuccess, (state, { contacts }) => {
       // If the message input has selected the contact, `state.contact` is only an id. The input selects only blocked
       // contacts.
