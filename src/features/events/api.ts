@@ -34,7 +34,7 @@ import type { RootState } from "#state/RootState";
 import { findScheduleItem } from "#state/rules/findScheduleItems";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
-import { selectNextBooking } from "#state/selectors/bookings";
+import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
@@ -70,7 +70,9 @@ const getUserSchedule = createApiEpic({
   ],
   apiPath: (action, state) => getSchedulePath(state, getCrewSelectedGuestId(action) ?? undefined),
   options: {
-    filter: (action, state) => !!(getCrewSelectedGuestId(action) ?? selectPrincipal(state)),
+    // Before the voyage, the guest's plans come from their purchases. The ship's schedule would replace them.
+    filter: (action, state) =>
+      !!(getCrewSelectedGuestId(action) ?? (!selectUserIsPreCruise(state) && selectPrincipal(state))),
     throttle: { throttleUrlTime: true },
   },
   waitingIdentifier: WAITING_FOR.GET_USER_SCHEDULE,

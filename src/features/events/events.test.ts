@@ -6,6 +6,7 @@ import { logoutSuccess } from "#state/actions/account";
 import { clearCrewParty } from "#state/actions/crew";
 import {
   addEventSuccess,
+  forceScheduleRefresh,
   populatePreCruiseSchedule,
   populateUserSchedule,
   removeEventSuccess,
@@ -142,6 +143,25 @@ test("reloads the schedule on board after each change", async () => {
     expect(getJson).toHaveBeenCalledTimes(calls);
   }
 });
+
+test.each([
+  ["20260601", 0],
+  ["20260510", 1],
+])(
+  "doesn't replace the plans from the guest's purchases before the voyage: sails on %s, %i requests",
+  (sailDate, requests) => {
+    const getJson = vi.fn(() => of([]));
+    const { dispatch, setState } = createEpicTestStore(epics, { getJson });
+    setState((state) => {
+      const user = { ...state.account.user, token: "T", principal: "7" };
+      const account = { ...state.account, user, cruiseBookings: [{ bookingNumber: "Q1", sailDate }] };
+      const time = { shipTimeMillis: Date.parse("2026-05-12T10:00Z"), shipTimeZoneOffset: 0 };
+      return { ...state, account, ship: { ...state.ship, time } } as RootState;
+    });
+    dispatch(forceScheduleRefresh());
+    expect(getJson).toHaveBeenCalledTimes(requests);
+  },
+);
 
 test.each([
   ["2026-05-12", "2026-05-12", "2026-05-13", ["2026-05-13"]],
