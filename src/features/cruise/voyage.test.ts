@@ -3,7 +3,7 @@ import { NEVER, type Observable, of, throwError } from "rxjs";
 import { expect, test, vi } from "vitest";
 import { anchorSearch } from "#net/anchorSearch";
 import { createEpicTestStore } from "#net/createEpicTestStore";
-import { loginSuccess } from "#state/actions/account";
+import { fetchBookingVoyageAction, loginSuccess } from "#state/actions/account";
 import { fetchPorts, refreshCruiseItinerary, updateActiveShip } from "#state/actions/ship";
 import { combineSliceReducers } from "#state/combineSliceReducers";
 import { initialState } from "#state/initialState";
@@ -101,6 +101,21 @@ test("requests each itinerary and port only once when several cards need it", ()
     (path) => /(?:bookingNumber\/|id:)(\w+)/.exec(path)?.[1],
   );
   expect(keys).toEqual(["A", "B", "SEA", "KTN"]);
+});
+
+test("loads the next voyage again when the guest has booked an earlier one, but not when that one ends", () => {
+  vi.useFakeTimers();
+  const { emitted, setState } = createEpicTestStore(epics, { getJson: () => NEVER });
+  const earlier = { ...booking, bookingNumber: "QPC311", sailDate: "20260320", disembarkationDate: "20260327" };
+  const countLoadsAfter = (now: string, ...bookings: (typeof booking)[]) => {
+    vi.setSystemTime(new Date(now));
+    setState(() => createGuestState("CLOUD", "token", bookings));
+    return emitted.filter(([, action]) => fetchBookingVoyageAction.match(action)).length;
+  };
+  expect(countLoadsAfter(NOW, booking)).toBe(0);
+  expect(countLoadsAfter(NOW, earlier, booking)).toBe(1);
+  expect(countLoadsAfter("2026-03-28T10:00:00Z", earlier, booking)).toBe(1);
+  vi.useRealTimers();
 });
 
 test.each([
