@@ -33,14 +33,21 @@ export function getCruiseBookingInterval(
   return interval;
 }
 
+/** Length of a voyage if its last day isn't known. */
+const DEFAULT_VOYAGE_DAYS = 10;
+
+/** Returns the day of disembarkation. Bookings may have none. In that case, uses the expected length of the voyage. */
+export function getDisembarkationDay(booking: BookingDates) {
+  const day = parseDateUtc(booking.disembarkationDate);
+  if (day.isValid) return day;
+  return getCruiseBookingInterval(booking, DEFAULT_VOYAGE_DAYS, { endsWithItinerary: false }).end;
+}
+
 export interface BookingSplit {
   past: CruiseBooking[];
   current: CruiseBooking[];
   future: CruiseBooking[];
 }
-
-/** Length of a voyage if its last day isn't known. */
-export const DEFAULT_VOYAGE_DAYS = 10;
 
 const compareLatestFirst = makeComparator<CruiseBooking>(({ sailDate }) => parseDateUtc(sailDate), { reverse: true });
 

@@ -1,14 +1,7 @@
 import type { DateTime } from "luxon";
 import { atClockTime, parseDateUtc } from "#core/time";
-import { type BookingDates, DEFAULT_VOYAGE_DAYS, getCruiseBookingInterval } from "#state/rules/bookings";
+import { type BookingDates, getDisembarkationDay } from "#state/rules/bookings";
 import type { GuestAction, GuestActionBound } from "#state/types/content";
-
-/** Returns the day of disembarkation. Bookings may have none. In that case, uses the expected length of the voyage. */
-function getDisembarkationDay(booking: BookingDates) {
-  const day = parseDateUtc(booking.disembarkationDate);
-  if (day.isValid) return day;
-  return getCruiseBookingInterval(booking, DEFAULT_VOYAGE_DAYS, { endsWithItinerary: false }).end;
-}
 
 /**
  * Calculates when a menu item appears or disappears, based on the sail date or the disembarkation date. Without `time`,

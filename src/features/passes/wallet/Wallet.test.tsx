@@ -11,6 +11,7 @@ test.each<[string, dates: { sailDate: string; disembarkationDate?: string }, pas
   ["before a voyage without an end date", { sailDate: "20260311" }, [boardingPass]],
   ["on the sail date", { sailDate: "20260310", disembarkationDate: "20260317" }, [boardingPass, cruisePass]],
   ["during the voyage", { sailDate: "20260309", disembarkationDate: "20260316" }, [cruisePass]],
+  ["during a voyage without an end date", { sailDate: "20260309" }, [cruisePass]],
   ["on the last day", { sailDate: "20260303", disembarkationDate: "20260310" }, []],
 ])("shows the passes that the guest needs %s", (_, dates, passes) => {
   const booking = { bookingNumber: "QPC402", voyageName: "7-Day Alaska", ...dates };

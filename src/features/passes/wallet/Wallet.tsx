@@ -8,6 +8,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { parseIsoUtc } from "#core/time";
 import { getBoardingPassAction } from "#state/actions/account";
+import { getDisembarkationDay } from "#state/rules/bookings";
 import { selectShorexTicket } from "#state/selectors/app";
 import { selectNextBoardingPasses, selectNextBookingDisembark } from "#state/selectors/bookings";
 import { selectXDiningEventsWithDetails } from "#state/selectors/events";
@@ -34,7 +35,7 @@ export function Wallet() {
   const excursions = useSelector(selectShorexTicket);
   const events = useSelector(selectXDiningEventsWithDetails);
   const sailDay = parseIsoUtc(booking?.sailDate).toISODate();
-  const endDay = parseIsoUtc(booking?.disembarkationDate).toISODate();
+  const endDay = booking && getDisembarkationDay(booking).toISODate();
   const isSailDateKnown = !!today && !!sailDay;
   const hasCruiseBegun = isSailDateKnown && !!endDay && sailDay <= today;
   const tickets = hasCruiseBegun && endDay >= today ? listWalletTickets(excursions, events, today) : [];
