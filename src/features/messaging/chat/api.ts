@@ -1,6 +1,7 @@
 import { map } from "rxjs";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
+import { isNativePlatform } from "#native/bridge";
 import { createApiEpic } from "#net/createApiEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
@@ -101,7 +102,12 @@ const getMessagesInConversation = createApiEpic({
       hasOffset ? `?${direction === "after" ? "after" : "before"}=${offsetTime}` : "",
     );
   },
-  options: { throttle: { throttleUrlTime: true } },
+  options: {
+    throttle: { throttleUrlTime: true },
+    // The server marks the messages that it returns as read. If the app is in the background, wait until the guest
+    // returns. Otherwise, the phone wouldn't notify the guest of the next messages.
+    delayWhen: () => !isNativePlatform() || !document.hidden,
+  },
   waitingIdentifier: "GET_MESSAGES_IN_CONVERSATION",
   successActionCreator: ({ messages }: { messages: ChatMessage[] }, _state, { conversationId, direction }) =>
     actions.getMessagesInConversationSuccess({ messages, direction, id: conversationId }),

@@ -447,6 +447,24 @@ test("loads chat messages that arrived while the socket was closed", async () =>
   expect(newestShown()).toBe(32);
 });
 
+test("leaves new chat messages unread while the phone's app is in the background", async () => {
+  const history = createMessages(3);
+  const { open, dispatch, newestShown } = runEpics({ history });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  vi.stubGlobal("Capacitor", { Plugins: {} });
+  const isHidden = vi.spyOn(document, "hidden", "get").mockReturnValue(true);
+  history.push(createMessage(4));
+  dispatch(startGetAllConversations());
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(newestShown()).toBe(3);
+  isHidden.mockRestore();
+  dispatch(startGetAllConversations());
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(newestShown()).toBe(4);
+  vi.unstubAllGlobals();
+});
+
 test("reloads the chat history after a connection failure", async () => {
   let isFailing = true;
   const { open, newestShown, requests } = runEpics({ history: createMessages(3), isFailing: () => isFailing });
