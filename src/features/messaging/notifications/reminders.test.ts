@@ -64,7 +64,10 @@ function createState({ schedule, messages = {}, age = 40, hasSurvey, isStarting,
       ...cruise,
       itinerary: isStarting
         ? []
-        : [{ date: "2026-05-13", portCode: "KTN", arrivalTime: "07:00", departureTime: "18:00" }],
+        : [
+            { date: "2026-05-13", portCode: "KTN", arrivalTime: "07:00", departureTime: "18:00" },
+            { date: "2026-05-14", portCode: "JNU", arrivalTime: "00:00", departureTime: "18:00" },
+          ],
       medallia: { initialized: !isStarting },
     },
     ship: { ...ship, time: { shipTimeMillis: Date.now(), shipTimeZoneOffset: offsetMs, deviceTimeMillis: Date.now() } },
@@ -128,6 +131,11 @@ describe.each(["Pacific/Honolulu", "Pacific/Auckland"])("on a phone in the time 
       "an excursion that starts when the ship arrives",
       { schedule: { SHOREX: [createTour({ timeDprt: undefined, dateDprt: "2026-05-13" })] } },
       ["1 Kayaks 05-13T05:30"],
+    ],
+    [
+      "an excursion without a start time on a day that begins in port",
+      { schedule: { SHOREX: [createTour({ timeDprt: undefined, dateDprt: "2026-05-14" })] } },
+      ["1 Kayaks 05-14T08:00"],
     ],
     [
       "an excursion without a start time",

@@ -78,8 +78,11 @@ function buildShorexReminder(
   state: RootState,
   intl: IntlShape,
 ) {
-  const start = timeDprt ?? selectItineraryDay(state, dateDprt)?.arrivalTime;
-  const notifyTime = start?.minus(EXCURSION_REMINDER_LEAD) ?? parseIsoUtc(`${dateDprt}T08:00`);
+  const morning = parseIsoUtc(`${dateDprt}T08:00`);
+  const beforeArrival = selectItineraryDay(state, dateDprt)?.arrivalTime?.minus(EXCURSION_REMINDER_LEAD);
+  // If the ship is already in port, its arrival time is midnight. Don't remind the guest on the evening before.
+  const defaultTime = beforeArrival?.hasSame(morning, "day") ? beforeArrival : morning;
+  const notifyTime = timeDprt?.minus(EXCURSION_REMINDER_LEAD) ?? defaultTime;
   return {
     title: name,
     text: intl.formatMessage(appMessages.shorexBookingReminderMessage, { tourName: name }),
