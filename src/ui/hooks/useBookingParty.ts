@@ -1,9 +1,10 @@
 import { useCallback, useLayoutEffect } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector, useStore } from "react-redux";
 import { WAITING_FOR } from "#core/waitingFor";
 import { getParty, getPrecruisePartyAction } from "#state/actions/account";
+import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectIsOffline } from "#state/selectors/app";
+import { selectIsOffline, selectIsWaitingForAny } from "#state/selectors/app";
 import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { useDispatchWithRetry } from "./useDispatchWithRetry";
 import { useIsWaitingFor } from "./useIsWaitingFor";
@@ -18,13 +19,15 @@ export function useBookingParty() {
   const waitingIdentifier = isPreCruise ? getPrecruisePartyAction.type : WAITING_FOR.GET_BOOKING_PARTY;
   const isFetchingParty = useIsWaitingFor([waitingIdentifier]);
   const { send, isHeldBack } = useDispatchWithRetry(waitingIdentifier);
-  const dispatch = useDispatch();
+  const store = useStore<RootState>();
   const search = useCallback(() => {
     // Some users have an ID on the ship even before the voyage. `selectCurrentUser` finds them only in the onboard
     // party, so load that party, too.
-    if (isPreCruise) dispatch(getParty());
-    send(isPreCruise ? getPrecruisePartyAction({ force: true }) : getParty());
-  }, [dispatch, send, isPreCruise]);
+    if (isPreCruise) store.dispatch(getParty());
+    // `force` would restart a request that is still running, e.g. since the sign-in.
+    const force = !selectIsWaitingForAny(store.getState(), [getPrecruisePartyAction.type]);
+    send(isPreCruise ? getPrecruisePartyAction({ force }) : getParty());
+  }, [store, send, isPreCruise]);
   const isPartyMissing = !party.length;
   const isPartyIncomplete = !useSelector(selectCurrentUser) || isPartyMissing;
   const isOffline = useSelector(selectIsOffline);

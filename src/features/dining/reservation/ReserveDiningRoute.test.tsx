@@ -1,6 +1,8 @@
-import { screen } from "@testing-library/react";
+import { act, screen } from "@testing-library/react";
 import { Route, Routes } from "react-router";
-import { expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
+import { WAITING_FOR } from "#core/waitingFor";
+import { getParty } from "#state/actions/account";
 import { renderScreen } from "#ui/renderScreen";
 import { getXDiningAvailabilitySuccess } from "../actions";
 import { reducers } from "../reducers";
@@ -16,9 +18,14 @@ const restaurant = {
   meals: [{ meal: "dinner", isFixedPrice: true, pricing: 35 }],
 };
 
-/** Opens the form for a guest whose party isn't known yet. Returns a function that adds the guest to the party. */
+afterEach(() => void vi.useRealTimers());
+
+/**
+ * Opens the form for a guest whose party isn't known yet. `addGuest` adds the guest to the party, `actions` lists all
+ * dispatched actions, and `setState` changes the state.
+ */
 function openForm(network: "CLOUD" | "SHIP") {
-  const { setState } = renderScreen(
+  const { actions, setState } = renderScreen(
     <Routes>
       <Route path="/dining/:restaurantKey/reserve" element={<ReserveDiningRoute />} />
     </Routes>,
@@ -37,11 +44,11 @@ function openForm(network: "CLOUD" | "SHIP") {
     { location: "/dining/KELVO/reserve" },
   );
   const party = [{ userID: "7", firstName: "Ada", lastName: "Lind" }];
-  return () => setState({ account: { user: { party, partyPrecruise: party } } });
+  return { actions, setState, addGuest: () => setState({ account: { user: { party, partyPrecruise: party } } }) };
 }
 
 test("on board, disables the button and hides the price until the party is known", () => {
-  const addGuest = openForm("SHIP");
+  const { addGuest } = openForm("SHIP");
   const isDisabled = () => screen.getByText<HTMLButtonElement>("Confirm Reservation", { selector: "button" }).disabled;
   expect([isDisabled(), !!screen.queryByText(/^Price/)]).toEqual([true, false]);
   addGuest();
@@ -49,8 +56,23 @@ test("on board, disables the button and hides the price until the party is known
 });
 
 test("before the voyage, shows the form once the party is known", () => {
-  const addGuest = openForm("CLOUD");
+  const { addGuest } = openForm("CLOUD");
   expect(screen.queryByText("Make a Reservation")).toBeNull();
   addGuest();
   screen.getByText("Make a Reservation");
+});
+
+test("on board, requests the party every 30 seconds until it is known", () => {
+  vi.useFakeTimers();
+  const { actions, setState, addGuest } = openForm("SHIP");
+  const countRequestsAfter = (seconds: number) => {
+    act(() => vi.advanceTimersByTime(seconds * 1000));
+    return actions.filter(getParty.match).length;
+  };
+  expect([0, 31].map(countRequestsAfter)).toEqual([1, 2]);
+  // A request that is still running isn't restarted.
+  setState({ app: { waiting: [WAITING_FOR.GET_BOOKING_PARTY] } });
+  expect(countRequestsAfter(30)).toBe(2);
+  addGuest();
+  expect(countRequestsAfter(60)).toBe(2);
 });
