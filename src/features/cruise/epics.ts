@@ -19,7 +19,8 @@ const loadNextVoyageEpic: AppEpic = (_action$, state$) =>
     map(selectCruiseBookings),
     distinctUntilChanged(),
     pairwise(),
-    // Use the same day for both lists. At the end of a voyage, the next booking sync resets the state.
+    // Use the same day for both lists, so that the end of a voyage doesn't count as a change. After that, the next
+    // booking sync resets the state.
     map((lists) => lists.map((list) => getNextBooking(splitCruiseBookings(list, selectToday(state$.value))))),
     filter(([previous, next]) => !!previous && !!next && previous.bookingNumber !== next.bookingNumber),
     concatMap(() => [

@@ -145,23 +145,20 @@ test("reloads the schedule on board after each change", async () => {
 });
 
 test.each([
-  ["20260601", 0],
-  ["20260510", 1],
-])(
-  "doesn't replace the plans from the guest's purchases before the voyage: sails on %s, %i requests",
-  (sailDate, requests) => {
-    const getJson = vi.fn(() => of([]));
-    const { dispatch, setState } = createEpicTestStore(epics, { getJson });
-    setState((state) => {
-      const user = { ...state.account.user, token: "T", principal: "7" };
-      const account = { ...state.account, user, cruiseBookings: [{ bookingNumber: "Q1", sailDate }] };
-      const time = { shipTimeMillis: Date.parse("2026-05-12T10:00Z"), shipTimeZoneOffset: 0 };
-      return { ...state, account, ship: { ...state.ship, time } } as RootState;
-    });
-    dispatch(forceScheduleRefresh());
-    expect(getJson).toHaveBeenCalledTimes(requests);
-  },
-);
+  ["doesn't request the ship's schedule before the voyage", "20260601", 0],
+  ["requests the ship's schedule during the voyage", "20260510", 1],
+])("%s", (_title, sailDate, requests) => {
+  const getJson = vi.fn(() => of([]));
+  const { dispatch, setState } = createEpicTestStore(epics, { getJson });
+  setState((state) => {
+    const user = { ...state.account.user, token: "T", principal: "7" };
+    const account = { ...state.account, user, cruiseBookings: [{ bookingNumber: "Q1", sailDate }] };
+    const time = { shipTimeMillis: Date.parse("2026-05-12T10:00Z"), shipTimeZoneOffset: 0 };
+    return { ...state, account, ship: { ...state.ship, time } } as RootState;
+  });
+  dispatch(forceScheduleRefresh());
+  expect(getJson).toHaveBeenCalledTimes(requests);
+});
 
 test.each([
   ["2026-05-12", "2026-05-12", "2026-05-13", ["2026-05-13"]],

@@ -15,6 +15,7 @@ import type { HomepageItem, LabelledLink } from "#state/types/content";
 import { ContentSection } from "#ui/cards/ContentSection";
 import { MediaTile } from "#ui/cards/MediaTile";
 import { TILE_SIZE, type TileSize } from "#ui/cards/tileSizes";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -54,12 +55,16 @@ export function HomePage() {
   usePageTitle(formatMessage(appMessages.home));
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
+  const { header, content = [] } = useSelector(selectHomepageConfigForPhase);
+  // With stored content, a short loss of the connection doesn't reload the page.
+  const isEmptyOffline = useIsOffline() && !header;
   useRefreshOnMountAndPull(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: load again if the page was empty while offline
     useCallback(() => {
       dispatch(guestActionActions.fetchGuestAction());
       dispatch(fetchHomepageConfig());
       if (!STATES_WITHOUT_ITINERARY.includes(selectUserFeatureState(getState()))) dispatch(refreshCruiseItinerary());
-    }, [dispatch, getState]),
+    }, [dispatch, getState, isEmptyOffline]),
     "homepage",
   );
   useEffect(() => {
@@ -75,7 +80,6 @@ export function HomePage() {
   };
 
   const isLoading = useIsWaitingFor(LOADING_ACTIONS);
-  const { header, content = [] } = useSelector(selectHomepageConfigForPhase);
   const scrollContainerRef = useRef<HTMLDivElement>(null);
   return (
     <>

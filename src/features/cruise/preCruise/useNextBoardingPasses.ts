@@ -2,24 +2,29 @@ import { useEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { getBoardingPassAction } from "#state/actions/account";
 import { selectNextBoardingPasses } from "#state/selectors/bookings";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 
 const LOADING_ACTIONS = [getBoardingPassAction.type];
 
-/** Returns the boarding passes for the next voyage. If `bookingNumber` is given, loads missing passes once. */
+/**
+ * Returns the boarding passes for the next voyage. If `bookingNumber` is given, loads missing passes once, and again
+ * after being offline.
+ */
 export function useNextBoardingPasses(bookingNumber?: string) {
   const dispatch = useDispatch();
   const passes = useSelector(selectNextBoardingPasses);
   const isLoading = useIsWaitingFor(LOADING_ACTIONS);
+  const isOffline = useIsOffline();
   const hasRequestedPassesRef = useRef(false);
   const hasPasses = passes.length > 0;
-  const arePassesMissing = !!bookingNumber && !hasPasses && !isLoading;
+  const arePassesMissing = !!bookingNumber && !hasPasses && !isLoading && !isOffline;
   useEffect(() => {
     // A change of ship removes the passes, even if they have just arrived. In that case, load them again.
-    if (hasPasses) hasRequestedPassesRef.current = false;
+    if (hasPasses || isOffline) hasRequestedPassesRef.current = false;
     if (!arePassesMissing || hasRequestedPassesRef.current) return;
     hasRequestedPassesRef.current = true;
     dispatch(getBoardingPassAction(bookingNumber));
-  }, [arePassesMissing, hasPasses, bookingNumber, dispatch]);
+  }, [arePassesMissing, hasPasses, isOffline, bookingNumber, dispatch]);
   return { passes, isLoading };
 }

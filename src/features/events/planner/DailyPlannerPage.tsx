@@ -22,6 +22,7 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectShipDate } from "#state/selectors/ship";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
+import { useIsOfflineSinceMount } from "#ui/hooks/useIsOfflineSinceMount";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { SafeAreaPadding } from "#ui/layout/safeArea";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
@@ -115,10 +116,11 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
   // Unlike `useFeatureState`, this value can change while the app checks the network. If it does, the data is requested
   // again afterwards.
   const featureState = useSelector(selectUserFeatureState);
+  const isOfflineSinceMount = useIsOfflineSinceMount();
   const itinerary = useSelector(selectItinerary);
   const activities = useSelector((state: RootState) => state.cruise.eventActivities);
   const hasRequestedScheduleRef = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the events of a newly selected day may not be loaded yet
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again for a newly selected day, or if opened offline
   useEffect(() => {
     if (featureState === FEATURE_STATES.NO_NETWORK_AUTH) return;
     if (featureState === FEATURE_STATES.UNAUTHENTICATED) {
@@ -139,7 +141,7 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
     // Request the schedule only once, because it covers all days.
     if (!hasRequestedScheduleRef.current) dispatch(throttledScheduleRefresh({ force: false }));
     hasRequestedScheduleRef.current = true;
-  }, [dispatch, featureState, itinerary, activities, pathname, isoDate]);
+  }, [dispatch, featureState, isOfflineSinceMount, itinerary, activities, pathname, isoDate]);
 }
 
 /**

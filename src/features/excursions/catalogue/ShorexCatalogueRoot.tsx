@@ -11,6 +11,7 @@ import { refreshCruiseItinerary } from "#state/actions/ship";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
+import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
 import { refreshShorexByDate } from "../actions";
 import { selectHasShorexForSelectedDate, selectShorexSelectedDate } from "../selectors";
@@ -29,10 +30,13 @@ export function ShorexCatalogueRoot() {
   const isCatalogueAvailable = useIsShorexCatalogueAvailable();
   const date = useSelector(selectShorexSelectedDate) ?? undefined;
   const isDayLoaded = useSelector(selectHasShorexForSelectedDate);
+  const isOffline = useIsOffline();
 
   const refresh = useCallback(() => {
     const fetchDay = () => {
-      if (date) dispatch(refreshShorexByDate({ date, force: !isDayLoaded }));
+      // `refresh` also runs when the connection is lost. A request would then fail, and an error would appear above the
+      // excursions.
+      if (date && !isOffline) dispatch(refreshShorexByDate({ date, force: !isDayLoaded }));
     };
     switch (featureState) {
       case NO_NETWORK_AUTH:
@@ -50,7 +54,7 @@ export function ShorexCatalogueRoot() {
         dispatch(refreshCruiseItinerary());
         fetchDay();
     }
-  }, [dispatch, featureState, date, isDayLoaded]);
+  }, [dispatch, featureState, date, isDayLoaded, isOffline]);
   useRefreshOnMountAndPull(refresh, "onRefresh");
   // Request the day's excursions even without a connection. The request then fails, and the page shows the
   // error with a retry button.
