@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { getPrecruisePartyAction } from "#state/actions/account";
 import { updateNetworkState } from "#state/actions/network";
+import { startWaitingFor } from "#state/actions/waiting";
 import { type PartialState, renderScreen } from "#ui/renderScreen";
 import { refreshSpaData } from "./actions";
 import { SpaBooking } from "./booking/SpaBooking";
@@ -84,6 +86,10 @@ test("offers a retry if the party can't be loaded for a spa booking", () => {
 
 test("loads an empty spa catalogue when the connection is restored", () => {
   const { actions, dispatch } = renderScreen(<SpaCataloguePage />, { app: { network: "OFFLINE" } });
+  const isMessageShown = () => !!screen.queryByText("No Connection. Please connect to a network.");
+  expect(isMessageShown()).toBe(true);
+  dispatch(startWaitingFor(WAITING_FOR.SPA_DATA_LOAD));
+  expect(isMessageShown()).toBe(false);
   const countRequests = () => actions.filter(refreshSpaData.match).length;
   expect(countRequests()).toBe(1);
   dispatch(updateNetworkState("PENDING"));

@@ -6,6 +6,8 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
 import { selectNetworkState, selectWineList } from "#state/selectors/app";
+import { selectIsOnVoyage } from "#state/selectors/featureState";
+import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { useMediaQuery } from "#ui/hooks/useMediaQuery";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -35,8 +37,10 @@ export function WineListPage() {
   const selection = useMemo(() => dropUnavailableFilters(wines, chosen), [wines, chosen]);
   const options = getWineFilterOptions(wines, selection);
   const isOnShip = useSelector(selectNetworkState) === NETWORK_STATES.SHIP;
+  const isOnVoyage = useSelector(selectIsOnVoyage);
   if (!wines.length) {
     if (isOnShip) return <LoadingOrUnavailablePage fetches={[getWineList.type]} />;
+    if (isOnVoyage) return <WifiConnectInstructions />;
     return (
       <PageContainer>
         <PageMessage title={formatMessage(appMessages.wineListTitle)}>

@@ -43,6 +43,7 @@ export function FaqPage() {
       {!isLoading && !isContentDelayed && (
         <PageColumn>
           <H1 margin="0">{title}</H1>
+          {isOffline && !sections.length && <Body1>{formatMessage(appMessages.connectionRequired)}</Body1>}
           <div>
             <AccordionGroup dark elevation={2} headingLevel={2}>
               {sections.map((section) => (

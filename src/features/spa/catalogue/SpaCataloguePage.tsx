@@ -17,7 +17,7 @@ import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
 import { PaddedSection } from "#ui/layout/boxes";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PlaceholderCards } from "#ui/loading/PlaceholderCards";
-import { H1 } from "#ui/text/Typography";
+import { Body1, H1 } from "#ui/text/Typography";
 import { refreshSpaData } from "../actions";
 import { spaActions } from "../reducers";
 import { SpaCategoryCard } from "./SpaCategoryCard";
@@ -54,6 +54,11 @@ export function SpaCataloguePage() {
             <PlaceholderCards />
           ) : (
             services.map((service) => <SpaCategoryCard key={service.serviceGroup} {...service} />)
+          )}
+          {isEmptyOffline && !isLoading && (
+            <Body1 align="center" style={{ gridColumn: "1 / -1" }}>
+              {formatMessage(appMessages.connectionRequired)}
+            </Body1>
           )}
         </Grid>
       </PaddedSection>
