@@ -83,8 +83,17 @@ export function SanitizedHtml({ html, component: Component = "div", ...props }: 
     if (followLink(link) !== false) event.preventDefault();
   };
   // `contain` keeps the content inside this element, even if the HTML has styles that position it elsewhere. This way,
-  // it can't cover other parts of the app.
-  const style: CSSProperties = { contain: "layout", ...props.style };
-  // biome-ignore lint/security/noDangerouslySetInnerHtml: sanitised HTML, or text without any HTML
-  return <Component {...props} style={style} onClick={handleClick} dangerouslySetInnerHTML={{ __html: cleanHtml }} />;
+  // it can't cover other parts of the app. But guests also can't scroll to content that is wider than this element, so
+  // break long words, such as web addresses. For pictures, see `data-html` in `page.css`.
+  const style: CSSProperties = { contain: "layout", overflowWrap: "break-word", ...props.style };
+  return (
+    <Component
+      {...props}
+      data-html
+      style={style}
+      onClick={handleClick}
+      // biome-ignore lint/security/noDangerouslySetInnerHtml: sanitised HTML, or text without any HTML
+      dangerouslySetInnerHTML={{ __html: cleanHtml }}
+    />
+  );
 }

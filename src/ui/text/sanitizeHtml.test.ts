@@ -94,7 +94,11 @@ describe("sanitizeHtml", () => {
     ["&lt;b&gt;&quot;Deck&quot;&#039;s&lt;/b&gt;", '<b>"Deck"\'s</b>'],
     ["<b>raw</b> and &lt;i&gt;escaped&lt;/i&gt;", "<b>raw</b> and &lt;i&gt;escaped&lt;/i&gt;"],
     ["&lt;b&gt;5 &amp;lt; 6&lt;/b&gt;", "<b>5 &lt; 6</b>"],
-    ["<table><tr><td>Deck</td></tr></table>", "Deck"],
+    ["<h2>Spa</h2><h3>Deck 5</h3>Daily", "<div>Spa</div><div>Deck 5</div>Daily"],
+    [
+      "<table class='t'><thead><tr><th>Deck</th><th>Opens</th></tr></thead><tr><td>5</td><td>10:00</td></tr></table>",
+      "<div>Deck Opens </div><div>5 10:00 </div>",
+    ],
     ["<ul><li>Deck</li><li><p>Sun</p></li></ul>", `${line}Deck</div>${line}<p>Sun</p></div>`],
     ['<a href="/spa" target="_blank" rel="noopener">Spa</a>', '<a href="/spa" target="_blank" rel="noopener">Spa</a>'],
     ['<img src="/a.png" alt="A" width="2" height="3">', '<img src="/a.png" alt="A" width="2" height="3">'],

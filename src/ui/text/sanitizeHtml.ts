@@ -20,12 +20,19 @@ const decodeHtmlEntities = (text: string) =>
     .replaceAll("&quot;", '"')
     .replaceAll("&#039;", "'");
 
-/** Replaces each list item with a div that has a bullet, because the sanitiser removes lists. */
-const replaceListsWithLines = (html: string) =>
+/**
+ * Replaces headings, list items and table rows with divs, because the sanitiser keeps only their text. Otherwise, words
+ * would run together: the cells "Deck 5" and "10:00" would read "Deck 510:00".
+ */
+const replaceBlocksWithLines = (html: string) =>
   html
+    // Also remove the table itself. Otherwise, browsers would move the divs out of the table, without their text.
+    .replace(/<\/?table\b[^>]*>/gi, "")
+    .replace(/<\/t[dh]>/gi, " ")
+    .replace(/<(\/?)(?:tr|h[1-6])\b[^>]*>/gi, "<$1div>")
     .replace(/<li\b[^>]*>(\s*<p\b[^>]*>)?/gi, '<div style="display: list-item; margin-left: 1.25em">$1')
     .replace(/<\/li>/gi, "</div>");
 
 /** Removes everything dangerous from a server's HTML. If all of the HTML is escaped, decodes it first. */
 export const sanitizeHtml = (html: string) =>
-  DOMPurify.sanitize(replaceListsWithLines(isEscapedHtml(html) ? decodeHtmlEntities(html) : html), config);
+  DOMPurify.sanitize(replaceBlocksWithLines(isEscapedHtml(html) ? decodeHtmlEntities(html) : html), config);
