@@ -1,6 +1,7 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { createBrowserHistory } from "history";
 import { createReduxHistoryContext, type RouterState } from "redux-first-history";
+import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { startClosingLayersOnBack } from "#ui/overlays/backButton";
 import { markPageAsOwn, startHidingPreviousGuestPages } from "./visitedPages";
@@ -14,7 +15,18 @@ const pageHistory = createBrowserHistory();
 pageHistory.listen(markPageAsOwn);
 const reduxHistoryContext = createReduxHistoryContext({ history: pageHistory, savePreviousLocations: 2 });
 
-export const { createReduxHistory, routerMiddleware } = reduxHistoryContext;
+export const { routerMiddleware } = reduxHistoryContext;
+
+/**
+ * Creates the history for links and `useNavigate`. It uses `routerPush`, because a link may still be visible for a
+ * moment after a tap. A second tap must not add the new page to the history again. Otherwise, the back button would first
+ * seem to do nothing.
+ */
+export function createReduxHistory(store: Parameters<typeof reduxHistoryContext.createReduxHistory>[0]) {
+  const reduxHistory = reduxHistoryContext.createReduxHistory(store);
+  reduxHistory.push = (target, state) => store.dispatch(routerPush(target, state));
+  return reduxHistory;
+}
 
 /** Router reducer that keeps the current location when the state is reset. */
 export function routerReducer(state: RootState["router"] | undefined, action: UnknownAction): RootState["router"] {
