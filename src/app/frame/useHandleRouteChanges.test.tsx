@@ -3,7 +3,7 @@ import { renderHook } from "@testing-library/react";
 import { createMemoryHistory } from "history";
 import { useEffect } from "react";
 import { Provider } from "react-redux";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { AppHistory } from "../store/router";
 import { useHandleRouteChanges } from "./useHandleRouteChanges";
 
@@ -19,4 +19,19 @@ test("dispatches the new location even if a page redirects immediately", () => {
   };
   renderHook(pageInFrame, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
   expect(store.getState()).toEqual(["/spa"]);
+});
+
+test("scrolls to the top after going back, even if the page had kept its scroll position", () => {
+  const history = createMemoryHistory({ initialEntries: ["/shorex/1/book"] }) as unknown as AppHistory;
+  const store = configureStore({ reducer: () => null });
+  renderHook(() => useHandleRouteChanges(history), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  const scrollTo = vi.fn();
+  document.body.append(Object.assign(document.createElement("div"), { id: "scroll-container", scrollTo }));
+  history.replace("/shorex/2/book", { ignoreScrollToTop: true });
+  expect(scrollTo).not.toHaveBeenCalled();
+  history.push("/purchase");
+  history.back();
+  expect(scrollTo).toHaveBeenCalledTimes(2);
 });

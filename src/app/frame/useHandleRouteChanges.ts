@@ -24,12 +24,13 @@ export function useHandleRouteChanges(history: AppHistory) {
   // Some pages redirect in an effect as soon as they render. Listen in a layout effect, which runs earlier so that the
   // redirect isn't missed.
   useLayoutEffect(() => {
-    return history.listen(({ location }: { location: RouterLocation }) => {
+    return history.listen(({ location, action }: { location: RouterLocation; action: string }) => {
       dispatch(locationChanged(location));
       dispatch(layoutActions.setHeaderVisibility(true));
       dispatch(layoutActions.setFooterVisibility(true));
       const { ignoreScrollToTop } = (location.state ?? {}) as { ignoreScrollToTop?: boolean };
-      if (!ignoreScrollToTop) scrollToTopAndFocusTitle();
+      // The state stays in the browser history. It no longer applies when the guest comes back from another page.
+      if (!ignoreScrollToTop || action === "POP") scrollToTopAndFocusTitle();
     });
   }, [history, dispatch]);
 }

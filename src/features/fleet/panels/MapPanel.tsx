@@ -29,6 +29,8 @@ export function MapPanel({ isShown, onClose, children }: Props) {
   const closeButtonRef = useRef<HTMLButtonElement>(null);
   const [isExpanded, setIsExpanded] = useState(false);
   const close = () => {
+    // Otherwise, browsers restore the scroll position when the panel expands again, which may be for another item.
+    if (panelRef.current) panelRef.current.scrollTop = 0;
     setIsExpanded(false);
     onClose();
   };
