@@ -131,12 +131,14 @@ test.each([
 test.each([
   ["ios", 0.5],
   ["android", -1],
-] as const)("restores the screen's brightness after the last barcode closes: %s", async (platform, before) => {
+] as const)("keeps the screen bright until the last barcode closes: %s", async (platform, before) => {
   const phone = simulatePhone(platform);
   const first = renderHook(useMaxBrightness);
   await vi.advanceTimersByTimeAsync(0);
   const second = renderHook(useMaxBrightness);
   first.unmount();
+  // The phone was locked for a moment.
+  phone.emit("App", "resume");
   await vi.advanceTimersByTimeAsync(0);
   second.unmount();
   // The next page shows a barcode, too.
@@ -145,7 +147,7 @@ test.each([
   const levels = phone.calls
     .filter(({ method }) => method === "setBrightness")
     .map(({ options }) => options?.brightness);
-  expect(levels).toEqual([1, before, 1, before]);
+  expect(levels).toEqual([1, 1, before, 1, before]);
   expect(phone.calls.at(-1)?.options).toEqual({ keepScreenOn: false });
 });
 

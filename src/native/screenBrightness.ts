@@ -69,7 +69,11 @@ export function useMaxBrightness() {
   useEffect(() => {
     maxBrightnessUserCount += 1;
     if (maxBrightnessUserCount === 1) queueBrightnessChange(setMaxBrightness);
+    // After an iPhone was locked, it uses the guest's own brightness again.
+    const brightenAgain = () => queueBrightnessChange(() => setScreenBrightness(1));
+    document.addEventListener("resume", brightenAgain);
     return () => {
+      document.removeEventListener("resume", brightenAgain);
       maxBrightnessUserCount -= 1;
       if (maxBrightnessUserCount === 0) queueBrightnessChange(restoreBrightness);
     };
