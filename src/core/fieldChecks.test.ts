@@ -26,7 +26,16 @@ test.each<[string, (value: string) => boolean, string[], string[]]>([
   [
     "isValidCity",
     isValidCity,
-    ["Coeur d'Alene", "São Paulo", "St. John's", "‘s-Hertogenbosch", "100 Mile House", "Dublin 4", "Biel/Bienne"],
+    [
+      "Coeur d'Alene",
+      "São Paulo",
+      "St. John´s",
+      "‘s-Hertogenbosch",
+      "100 Mile House",
+      "Dublin 4",
+      "Biel/Bienne",
+      "Westward Ho!",
+    ],
     ["", "12345", "<b>Oslo</b>"],
   ],
   ["isValidFlightNumber", isValidFlightNumber, ["12", "1204"], ["", "QM12"]],

@@ -7,16 +7,16 @@ export const hasText = (value: unknown): value is string => typeof value === "st
 export const hasValue = (value: unknown) => value !== undefined && value !== null && value !== "";
 
 export const isValidEmail = createPatternCheck(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/);
-/** Accepts names such as "'s-Hertogenbosch", "100 Mile House", "Dublin 4" and "Biel/Bienne". */
-export const isValidCity = createPatternCheck(/^(?=.*\p{L})[\p{L}\p{M}\d\s.,'‘’()/&-]+$/u);
+/** Accepts names such as "'s-Hertogenbosch", "100 Mile House", "Dublin 4", "Biel/Bienne" and "Westward Ho!". */
+export const isValidCity = createPatternCheck(/^(?=.*\p{L})[\p{L}\p{M}\d\s.,'‘’`´()/&!-]+$/u);
 /** Accepts a flight number without the airline's code, e.g. "1204". */
 export const isValidFlightNumber = createPatternCheck(/^\d+[a-z]?$/i);
 export const isValidDocumentNumber = createPatternCheck(/^[a-z\d][a-z\d -]*$/i);
 
 const hasPhoneNumberFormat = createPatternCheck(/^\+?[\d\s().-]+$/);
-export function isValidPhoneNumber(value: OptionalString) {
+export function isValidPhoneNumber(value: OptionalString, minDigits = 7) {
   const digits = value?.replace(/\D/g, "").length ?? 0;
-  return hasPhoneNumberFormat(value) && digits >= 7 && digits <= 15;
+  return hasPhoneNumberFormat(value) && digits >= minDigits && digits <= 15;
 }
 
 /** Whether the guest has finished typing the year. As they type "2026", the date's year is 2, then 20, then 202. */

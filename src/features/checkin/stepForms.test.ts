@@ -25,8 +25,10 @@ test.each([
   ["that has hyphens but no calling code", "US", "206-555-0142", ["1", "206-555-0142"], "1206-555-0142"],
   ["that has another country's calling code", "US", "447700900123", ["44", "7700900123"], "447700900123"],
   ["that has no calling code but starts with the same digits", "EG", "2065550", ["20", "2065550"], "202065550"],
+  ["that has no calling code and is long enough for one", "NO", "47612345", ["47", "47612345"], "4747612345"],
   ["that starts with a plus sign", "US", "+447700900123", ["44", "7700900123"], "447700900123"],
   ["that starts with a plus sign and is short", "US", "+4512345678", ["45", "12345678"], "4512345678"],
+  ["that has six digits after its calling code", "GL", "299123456", ["299", "123456"], "299123456"],
 ])("shows and saves a phone number %s", (_, country, number, shown, saved) => {
   const values = toGuestInfoValues(livingIn(country, number));
   expect([values.primaryNumberCode, values.primaryNumber]).toEqual(shown);
@@ -37,6 +39,8 @@ test.each([
 
 test.each([
   ["1", "+44 7700 900123", "44 7700 900123"],
+  ["1", "0044 7700 900123", "44 7700 900123"],
+  ["1", "00 44 7700 900123", "44 7700 900123"],
   ["1", "1 (206) 555-0100", "1 (206) 555-0100"],
   ["1", "206 555 0100", "1206 555 0100"],
   ["1787", "555 0100", "1787555 0100"],
@@ -97,6 +101,12 @@ const ofFlight = (change: object) => validateFlightDetails({ before: { ...flight
 
 test.each<[string, object, Record<string, string>]>([
   ["accepts complete guest information", ofGuest({}), {}],
+  ["accepts a phone number from Greenland", ofGuest({ primaryNumberCode: "299", primaryNumber: "12 34 56" }), {}],
+  [
+    "rejects a phone number with six digits from a country with longer ones",
+    ofGuest({ primaryNumber: "555 010" }),
+    { primaryNumber: "Invalid phone number" },
+  ],
   ["requires a middle name", ofGuest({ middleName: "" }), { middleName: "Enter your middle name." }],
   ["accepts a guest who has no middle name", ofGuest({ middleName: "", noMiddleName: true }), {}],
   [

@@ -28,6 +28,16 @@ export const hasNoMiddleName = ({ middleName }: CheckinGuest) => middleName?.toU
 /** Stored phone numbers that are longer than this contain a calling code. */
 const MAX_LENGTH_WITHOUT_CALLING_CODE = 10;
 
+/** Matches the prefix of a number that already contains its calling code: "+", or "00" as dialed in most countries. */
+const INTERNATIONAL_PREFIX = /^(\+|00)\s*/;
+
+/**
+ * Whether a phone number without its calling code is valid. Small countries, e.g. Greenland, have calling codes with
+ * three digits and phone numbers with only six.
+ */
+export const isValidNationalNumber = (number: string | undefined, callingCode: string) =>
+  isValidPhoneNumber(number, callingCode.length === 3 ? 6 : 7);
+
 /** Matches North American phone numbers without their calling code, e.g. "206-555-0142". */
 const HYPHENATED_US_NUMBER = /^\d{3}-\d{3}-\d{4}$/;
 
@@ -41,7 +51,7 @@ const CALLING_CODES = callingCodeOptions()
  * stored numbers have no calling code. Long numbers may have another country's calling code.
  */
 function splitPhoneNumber(number: string, homeCode = "") {
-  const numberWithoutPlus = number.replace(/^\+/, "");
+  const numberWithoutPlus = number.replace(INTERNATIONAL_PREFIX, "");
   // Only a calling code is stored, or no number. The list also contains an empty string, from the options' placeholder.
   if (CALLING_CODES.includes(numberWithoutPlus)) return { code: homeCode, number: "" };
   if (homeCode.startsWith("1") && HYPHENATED_US_NUMBER.test(number)) return { code: homeCode, number };
@@ -53,7 +63,9 @@ function splitPhoneNumber(number: string, homeCode = "") {
     (candidate) =>
       candidate &&
       numberWithoutPlus.startsWith(candidate) &&
-      isValidPhoneNumber(numberWithoutPlus.slice(candidate.length)),
+      // If the rest is too short, the number has no calling code and only starts with the same digits, e.g. "47612345"
+      // in Norway.
+      isValidNationalNumber(numberWithoutPlus.slice(candidate.length), candidate),
   );
   return code ? { code, number: numberWithoutPlus.slice(code.length).trim() } : { code: homeCode, number };
 }
@@ -92,9 +104,9 @@ const startsWithUsCallingCode = (number: string) => /^1(\D*\d){10}\D*$/.test(num
 /** Whether a North American number already contains its area code. */
 const startsWithUsAreaCode = (number: string) => /^\D*(\d\D*){10}$/.test(number);
 
-/** Adds the selected calling code to the number. A number that starts with "+" already contains its calling code. */
+/** Adds the selected calling code to the number, unless the number already contains one. */
 function joinPhoneNumber(code = "", number = "") {
-  if (number.startsWith("+")) return number.slice(1);
+  if (INTERNATIONAL_PREFIX.test(number)) return number.replace(INTERNATIONAL_PREFIX, "");
   // Some North American calling codes contain an area code, e.g. 1787 for Puerto Rico. If the guest has also entered
   // the area code, add only the 1.
   const isNorthAmerican = code.startsWith("1");

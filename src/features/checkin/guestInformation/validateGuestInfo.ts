@@ -1,10 +1,10 @@
 import { appMessages } from "#brand/messages/appMessages";
-import { hasText, hasValue, isValidCity, isValidEmail, isValidPhoneNumber } from "#core/fieldChecks";
+import { hasText, hasValue, isValidCity, isValidEmail } from "#core/fieldChecks";
 import { getMaxLengthError, toFieldErrors } from "../wizard/fieldErrors";
-import type { GuestInfoValues } from "./guestInfoValues";
+import { type GuestInfoValues, isValidNationalNumber } from "./guestInfoValues";
 
 const getPhoneError = (number: string | undefined, code: string | undefined) =>
-  getMaxLengthError(number, 30) || ((!code || !isValidPhoneNumber(number)) && appMessages.invalidPhoneNumber);
+  getMaxLengthError(number, 30) || ((!code || !isValidNationalNumber(number, code)) && appMessages.invalidPhoneNumber);
 
 export function validateGuestInfo(values: GuestInfoValues) {
   const { eref, city, street1, zipCode, secondaryNumber } = values;
