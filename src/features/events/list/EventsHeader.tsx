@@ -103,9 +103,10 @@ function ItineraryDateSelector() {
   const isItineraryPage = pathname === "/itinerary";
   const selectDay = useSelectDayAndRefresh();
 
-  // A day with two ports has two entries. List it only once, with both ports.
+  // A day with two ports has two entries. List it only once, with both ports. Compare the dates as numbers, because
+  // `hasSame` is slow, and a voyage can have over 100 days.
   const options = uniqueByDate(days).map((option) => {
-    const ports = days.filter(({ date }) => date.hasSame(option.date, "day")).map(({ description }) => description);
+    const ports = days.filter(({ date }) => +date === +option.date).map(({ description }) => description);
     const title = formatDayTitle({ ...option, description: ports.filter(Boolean).join(" / ") });
     return { value: option.date.toISODate() ?? "", title };
   });
