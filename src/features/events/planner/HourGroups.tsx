@@ -44,7 +44,8 @@ export function HourGroups<Item extends TimedItem>({ items, renderItem, hasLabel
         const isFirst = renderedRowCount < INITIAL_ROW_COUNT;
         renderedRowCount += rows.length;
         return (
-          <LazyRows key={rows[0]?.id} isFirst={isFirst} height={rows.length * ROW_HEIGHT_REM}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: with an id, all rows would lose focus when the first one leaves
+          <LazyRows key={index} isFirst={isFirst} height={rows.length * ROW_HEIGHT_REM}>
             {() => rows.map(renderItem)}
           </LazyRows>
         );
