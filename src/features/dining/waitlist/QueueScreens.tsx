@@ -11,7 +11,10 @@ import { cancelXDiningReservation } from "#state/actions/dining";
 import { routerPush } from "#state/actions/router";
 import type { WaitlistData } from "#state/RootState";
 import { Button } from "#ui/buttons/Button";
+import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
+import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { Divider } from "#ui/layout/boxes";
+import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { NativeModal } from "#ui/overlays/NativeModal";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
@@ -26,9 +29,10 @@ const { EXPIRED, REMOVED_FROM_WAITLIST } = WAITLIST_STATES;
 /** Screen for a guest on the waitlist, with the position and the estimated wait time. */
 export function AddedToWaitlistScreen() {
   const { formatMessage } = useIntl();
-  const dispatch = useDispatch();
   const { queue, restaurant, lead, table } = useWaitlistData();
   const [isConfirmOpen, setIsConfirmOpen] = useState(false);
+  const { send, isHeldBack } = useDispatchWithRetry(cancelXDiningReservation.type);
+  const isLeaving = useIsWaitingFor([cancelXDiningReservation.type]) || isHeldBack;
   useFetchWaitlistPosition(table ? undefined : queue);
 
   // The table may become ready while this screen is open.
@@ -38,7 +42,7 @@ export function AddedToWaitlistScreen() {
   const position = formatOrdinal(waitlistPosition);
   const leaveWaitlistIfConfirmed = (code?: number) => {
     setIsConfirmOpen(false);
-    if (code === DIALOG_BUTTON.FIRST && bookingId) dispatch(cancelXDiningReservation({ bookingId }));
+    if (code === DIALOG_BUTTON.FIRST && bookingId) send(cancelXDiningReservation({ bookingId }));
   };
   return (
     <Screen>
@@ -70,6 +74,7 @@ export function AddedToWaitlistScreen() {
         buttons={{ ok: { label: formatMessage(appMessages.leaveWaitlist) } }}
         onButtonPress={leaveWaitlistIfConfirmed}
       />
+      {isLeaving && <LoadingOverlay display />}
     </Screen>
   );
 }

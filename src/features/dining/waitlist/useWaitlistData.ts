@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import { useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import type { WaitlistBooking, WaitlistData, WaitlistStatus } from "#state/RootState";
@@ -37,12 +38,20 @@ function findWaitlistData(
   return booking ? toWaitlistData(booking, status) : undefined;
 }
 
+/** Returns the latest position and wait time. Keeps them if an update fails, which removes them from the state. */
+function useLatestStatus() {
+  const status = useSelector(selectVirtualQueueBookingStatus);
+  const latestStatusRef = useRef(status);
+  if (status) latestStatusRef.current = status;
+  return latestStatusRef.current;
+}
+
 /** Returns the data for the waitlist's screens: the waitlist entry, its restaurant, the lead guest, and the table. */
 export function useWaitlistData() {
   const { state } = useLocation();
   const storedData = useSelector(selectVirtualQueueWaitlistData);
   const booking = useSelector(selectVirtualQueueUserBooking);
-  const status = useSelector(selectVirtualQueueBookingStatus);
+  const status = useLatestStatus();
   const queue = findWaitlistData(storedData, state, booking, status);
   const restaurant = useSelector(selectRestaurants)[queue?.action.restaurantKey ?? ""];
   const party = useSelector(selectParty);
