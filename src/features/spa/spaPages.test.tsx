@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react";
+import { Route, Routes } from "react-router";
 import { expect, test, vi } from "vitest";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
@@ -9,6 +10,7 @@ import { type PartialState, renderScreen } from "#ui/renderScreen";
 import { refreshSpaData } from "./actions";
 import { SpaBooking } from "./booking/SpaBooking";
 import { SpaCataloguePage } from "./catalogue/SpaCataloguePage";
+import { SpaServiceGroupPage } from "./catalogue/SpaServiceGroupPage";
 import { spaActions } from "./reducers";
 
 const guest = { userID: "7", tollardId: "T", firstName: "Ada", lastName: "Lind" };
@@ -96,4 +98,24 @@ test("loads an empty spa catalogue when the connection is restored", () => {
   expect(countRequests()).toBe(1);
   dispatch(updateNetworkState("CLOUD"));
   expect(countRequests()).toBe(2);
+});
+
+test("requests the treatments again when the catalogue replaces an empty category", () => {
+  const getSpaWith = (treatments: object[]) => ({
+    cruise: { spa: { services: [{ title: "Massages", serviceGroup: "massage", treatments }] } },
+  });
+  const { actions, setState } = renderScreen(
+    <Routes>
+      <Route path="/spa/:serviceGroup" element={<SpaServiceGroupPage />} />
+    </Routes>,
+    { ...stateOnBookingPage, ...getSpaWith([]) },
+    { location: "/spa/massage" },
+  );
+  const countRequests = () => actions.filter(spaActions.getPreCruiseSpaTreatments.match).length;
+  const count = countRequests();
+  setState(getSpaWith([{ id: "1", name: "Massage", description: [] }]));
+  expect(countRequests()).toBe(count + 1);
+  // The server's response is empty, so another request wouldn't help.
+  setState(getSpaWith([]));
+  expect(countRequests()).toBe(count + 1);
 });

@@ -19,7 +19,8 @@ export function useFetchPreCruiseTreatments(serviceGroup: string) {
   const shouldFetch = useSelector(selectUserIsPreCruise) && !isOffline;
   const services = useSelector(selectSpaServices);
   const service = services.find((candidate) => candidate.serviceGroup === serviceGroup);
-  const isBookable = !!service?.treatments?.some(({ shipCodeSF }) => shipCodeSF);
+  const treatments = service?.treatments ?? [];
+  const isBookable = treatments.some(({ shipCodeSF }) => shipCodeSF);
   const dispatch = useDispatch();
   const isFetching = useIsWaitingFor([getPreCruiseSpaTreatments.type]);
   const { send, isHeldBack } = useDispatchWithRetry(getPreCruiseSpaTreatments.type);
@@ -33,5 +34,11 @@ export function useFetchPreCruiseTreatments(serviceGroup: string) {
   useLayoutEffect(() => {
     if (areTreatmentsReplaced) send(getPreCruiseSpaTreatments(serviceGroup));
   }, [send, areTreatmentsReplaced, serviceGroup]);
+  // Neither an empty category nor the content service's treatments can be booked. So if these treatments replace an
+  // empty category, the effect above doesn't run again.
+  const hasOnboardTreatments = areTreatmentsReplaced && treatments.length > 0;
+  useLayoutEffect(() => {
+    if (hasOnboardTreatments) send(getPreCruiseSpaTreatments(serviceGroup));
+  }, [send, hasOnboardTreatments, serviceGroup]);
   return isFetching || isHeldBack;
 }
