@@ -223,6 +223,16 @@ test.each([
   expect(emitted.some(([, { type }]) => type === formActions.change.type)).toBe(isShown);
 });
 
+test("keeps the security question and the typed answer if there is no response", () => {
+  const postJson = () => throwError(() => new TypeError("Failed to fetch"));
+  const { dispatch, emitted } = createEpicTestStore(recoveryEpics, { postJson });
+  dispatch(sendAnswer("Rex", "Q1", "a@b.c"));
+  const types = emitted.map(([, { type }]) => type);
+  expect(types).toContain(formActions.stopSubmit.type);
+  expect(types).not.toContain(updateCurrentQuestion.type);
+  expect(types).not.toContain(formActions.clearFields.type);
+});
+
 test("shows the next security question after a wrong answer", () => {
   const { dispatch, emitted } = createEpicTestStore(recoveryEpics, { postJson: () => refusedWith("ZOVID-5005") });
   dispatch(sendAnswer("Rex", "Q1", "a@b.c"));

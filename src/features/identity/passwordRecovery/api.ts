@@ -102,7 +102,10 @@ const choosePasswordResetOption = createApiEpic({
   failureActionCreator: (error) => formActions.stopSubmit(FORM_NAMES.PASSWORD_RESET_OPTIONS, { _error: error }),
 });
 
-/** Sends the answer to a security question. If the answer is wrong, the next question is shown. */
+/**
+ * Sends the answer to a security question. If the answer is wrong, the next question is shown. If the server hasn't
+ * responded, the question and the typed answer stay.
+ */
 const sendSecurityAnswer = createApiEpic({
   name: "sendSecurityAnswer",
   triggeringActions: [sendAnswer],
@@ -113,8 +116,8 @@ const sendSecurityAnswer = createApiEpic({
   waitingIdentifier: WAITING_FOR.SEND_SECURITY_ANSWER,
   successActionCreator: ({ data }: { data?: unknown }) => routerPush("/forgotPassword/reset", { data }),
   failureActionCreator: (error) => [
-    updateCurrentQuestion(),
-    formActions.clearFields(FORM_NAMES.SECURITY_QUESTIONS, ["answer"], { keepSubmitErrors: true }),
+    !!error.status && updateCurrentQuestion(),
+    !!error.status && formActions.clearFields(FORM_NAMES.SECURITY_QUESTIONS, ["answer"], { keepSubmitErrors: true }),
     formActions.stopSubmit(FORM_NAMES.SECURITY_QUESTIONS, { _error: error }),
   ],
 });
