@@ -10,7 +10,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { isNativePlatform } from "#native/bridge";
-import { scanBarcode } from "#native/scanBarcode";
+import { isCameraError, scanBarcode } from "#native/scanBarcode";
 import { Button } from "#ui/buttons/Button";
 import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
@@ -35,7 +35,7 @@ export function KeycardRegistrationEntry() {
   const navigate = useNavigate();
   const dispatch = useDispatch();
   const [isScanning, setIsScanning] = useState(false);
-  const [isCancelled, setIsCancelled] = useState(false);
+  const [failure, setFailure] = useState<string>();
   const isFetchingCardholder = useIsWaitingFor([WAITING_FOR.KEYCARD_SCAN]);
   if (!isNativePlatform()) return <Navigate to={ONBOARD_ACCOUNT_STEP_PATH} replace />;
 
@@ -46,10 +46,15 @@ export function KeycardRegistrationEntry() {
   };
   const scanKeycard = async () => {
     setIsScanning(true);
-    const result = await scanBarcode().catch(() => undefined);
+    const result = await scanBarcode().catch((error: unknown) => ({ error }));
     setIsScanning(false);
-    if (result && "text" in result) send(keyCardScan(result.text));
-    else setIsCancelled(true);
+    if ("text" in result) return send(keyCardScan(result.text));
+    const isCameraBlocked = "error" in result && isCameraError(result.error);
+    setFailure(
+      isCameraBlocked
+        ? `${formatMessage(appMessages.barcodeScannerUnavailable)} ${formatMessage(appMessages.deviceSettings)}.`
+        : formatMessage(appMessages.scanKeycardCancelled),
+    );
   };
   return (
     <PageContainer>
@@ -69,12 +74,7 @@ export function KeycardRegistrationEntry() {
           </Button>
         </Choices>
       </BackgroundPage>
-      <NativeModal
-        type="ALERT"
-        isOpen={isCancelled}
-        message={formatMessage(appMessages.scanKeycardCancelled)}
-        onButtonPress={() => setIsCancelled(false)}
-      />
+      <NativeModal type="ALERT" isOpen={!!failure} message={failure} onButtonPress={() => setFailure(undefined)} />
     </PageContainer>
   );
 }
