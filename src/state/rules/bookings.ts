@@ -87,12 +87,16 @@ export function getNextBooking({ current, future }: BookingSplit): NextBooking |
 export const getBookingToBoard = ({ current, future }: BookingSplit): CruiseBooking | undefined =>
   current.find(({ sailDate }) => sailDate === current.at(-1)?.sailDate) ?? future[0];
 
+/** Returns the name of a booking's ship. Some bookings only have the ship's code. */
+export const getBookingShipName = (booking: Partial<CruiseBooking> | null) =>
+  booking?.shipName || shipNameForCode(booking?.shipCode);
+
 /** Returns the data for the header of a voyage card. The dates don't include a tour on land after the cruise. */
 export function cruiseHeaderInfo(booking: BookingDates) {
   const cruiseInterval = getCruiseBookingInterval(booking, 0, { endsWithItinerary: false });
   return {
     cruiseInterval,
     date: formatDateRange(cruiseInterval.start, cruiseInterval.end),
-    shipName: booking.shipName || shipNameForCode(booking.shipCode),
+    shipName: getBookingShipName(booking),
   };
 }

@@ -10,7 +10,7 @@ import {
 import { appStart, voyageChangeReset } from "#state/actions/app";
 import { refreshShip, updateActiveShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
-import { getNextBooking, splitCruiseBookings } from "#state/rules/bookings";
+import { getBookingShipName, getNextBooking, splitCruiseBookings } from "#state/rules/bookings";
 import {
   selectAuthToken,
   selectBookingVoyage,
@@ -39,8 +39,6 @@ function isItineraryFromPreviousVoyage(state: RootState) {
   const days = selectItinerary(state);
   return selectUserIsPreCruise(state) && days.length > 0 && days.every(({ date }) => date < sailDate);
 }
-
-const getBookingShipName = (booking: CruiseBooking | null) => booking?.shipName || shipNameForCode(booking?.shipCode);
 
 /** Returns the ship for the guest's next voyage if the ship or the voyage has changed. */
 function findNewShip({ shipCode }: UserRecord, nextBooking: CruiseBooking | null, state: RootState) {

@@ -4,6 +4,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { formatFullName } from "#core/text";
+import { getBookingShipName } from "#state/rules/bookings";
 import { selectUserDetails } from "#state/selectors/account";
 import type { CruiseBooking, Invoice } from "#state/types/account";
 import { Button } from "#ui/buttons/Button";
@@ -62,7 +63,7 @@ export function FinalStatement({ cruise, statement, onPdf }: Props) {
             <H3 component="h1" margin="0">
               {formatMessage(appMessages.finalOnboardStatement)}
             </H3>
-            <CTA>{[cruise.shipName, formatCruiseDates(cruise)].filter(Boolean).join(" | ")}</CTA>
+            <CTA>{[getBookingShipName(cruise), formatCruiseDates(cruise)].filter(Boolean).join(" | ")}</CTA>
             <Body1>{formatFullName(details)}</Body1>
           </Heading>
           {statement ? (

@@ -2,6 +2,7 @@ import styled from "@emotion/styled";
 import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
+import { getBookingShipName } from "#state/rules/bookings";
 import type { CruiseBooking } from "#state/types/account";
 import { ButtonBase } from "#ui/buttons/ButtonBase";
 import { buttonColors } from "#ui/buttons/buttonColors";
@@ -23,7 +24,7 @@ interface Props {
 /** Card for a past voyage, with buttons to view its statement and to download the PDF. */
 export function StatementRowCard({ cruise, isPdfLoading, onView, onPdf }: Props) {
   const { formatMessage } = useIntl();
-  const name = [cruise.shipName, cruise.bookingNumber].filter(Boolean).join(" - ");
+  const name = [getBookingShipName(cruise), cruise.bookingNumber].filter(Boolean).join(" - ");
   const dates = formatCruiseDates(cruise);
   const nameAndDates = [name, dates].filter(Boolean).join(", ");
   const getLabelProps = (label: string) => ({ "aria-label": label, title: label });
