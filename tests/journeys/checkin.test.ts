@@ -2,6 +2,9 @@ import { App, expect, test } from "./app";
 
 const RECORD = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402";
 
+// With animations, the section "Papers" would still be expanding during the click on its button, and the click would miss.
+test.use({ contextOptions: { reducedMotion: "reduce" } });
+
 test("a guest can check in the whole family while another device changes the data", async ({ app, page, browser }) => {
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   const field = (name: string) => page.getByRole("textbox", { name });
@@ -115,8 +118,6 @@ test("a guest can check in the whole family while another device changes the dat
 
 test("doesn't report a missing booking when the check-in can't be loaded", async ({ app, page }) => {
   const button = (name: string) => page.getByRole("button", { name });
-  // Without this, the section "Papers" would still be expanding during the click on its button, and the click would miss.
-  await page.emulateMedia({ reducedMotion: "reduce" });
   await app.open();
   await app.answer({ method: "GET", path: RECORD, status: 500 });
   await app.signIn();
