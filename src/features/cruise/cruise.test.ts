@@ -110,6 +110,19 @@ test.each([
   vi.useRealTimers();
 });
 
+test("loads the schedule after a booking sync only if the guest has a new id on the ship", () => {
+  const { account } = state;
+  const onShip = { ...state, account: { ...account, user: { ...account.user, principal: "7" } } };
+  const typesAfterSync = [undefined, "7", "8"].map((principal) =>
+    onBookingSyncSuccess({ principal, shipCode: "QP" }, onShip).map(({ type }) => type),
+  );
+  expect(typesAfterSync).toEqual([
+    ["UPDATE_USER_DATA"],
+    ["UPDATE_USER_DATA"],
+    ["UPDATE_USER_DATA", "START_SCHEDULE_REFRESH"],
+  ]);
+});
+
 test("keeps the stored voyage if the response to a booking sync is empty", () => {
   const { dispatch, emitted, setState } = createEpicTestStore(calls, { putJson: () => of(204) });
   const user = { ...state.account.user, token: "t", tollardId: "88" };

@@ -24,8 +24,8 @@ import {
   authTypeFull,
   selectAuthToken,
   selectAuthType,
+  selectHasNewPrincipal,
   selectIsSigningOut,
-  selectPrincipal,
   selectTollardId,
   selectUserDetails,
 } from "#state/selectors/account";
@@ -75,7 +75,7 @@ const verifyTokenEpic = createApiEpic({
     tokenVerifySuccess(user),
     getParty(),
     // The schedule can only be loaded with the guest's id on the ship, which may not have been known until now.
-    user.principal !== selectPrincipal(state) && startScheduleRefresh(),
+    selectHasNewPrincipal(state, user) && startScheduleRefresh(),
   ],
   failureActionCreator: (error) => [
     tokenVerifyFailure(error),
@@ -115,7 +115,9 @@ const refreshTokenEpic = createApiEpic({
   },
   cancellingActions: newTokenActions,
   successActionCreator: (user: UserRecord, _state, { principal }) =>
-    user.principal === principal ? [] : [tokenVerifySuccess(user), getParty(), startScheduleRefresh()],
+    user.principal === principal
+      ? []
+      : [tokenVerifySuccess(user), getParty(), !!user.principal && startScheduleRefresh()],
 });
 
 /** Makes the server create new tokens for the account. The token check that follows loads them. */

@@ -3,7 +3,7 @@ import { roleKeycardGuestLoggedIn, roleMobileGuestLoggedIn } from "#core/constan
 import { parseIsoUtc } from "#core/time";
 import { logout } from "../actions/account";
 import type { RootState } from "../RootState";
-import type { FutureCruiseCredit } from "../types/account";
+import type { FutureCruiseCredit, UserRecord } from "../types/account";
 import { createSelector, emptyList } from "./createSelector";
 import { selectShipTimeMillis } from "./ship";
 
@@ -22,6 +22,12 @@ export const selectPrecruiseParty = (state: RootState) => state.account.user.par
 /** The guest's id on the ship. */
 export const selectPrincipal = (state: RootState) => state.account.user.principal;
 export const selectUserId = selectPrincipal;
+/**
+ * Whether a user record from the server contains a new id on the ship for the guest. A record without an id isn't new: the
+ * cloud may not know the id of a guest who is already on board.
+ */
+export const selectHasNewPrincipal = (state: RootState, { principal }: UserRecord) =>
+  !!principal && principal !== selectPrincipal(state);
 
 export const selectAuthToken = (state: RootState) => state.account.user.token;
 export const selectIsAuthenticated = (state: RootState) => !!state.account.user.token;

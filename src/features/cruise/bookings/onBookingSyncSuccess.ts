@@ -8,6 +8,7 @@ import {
   verifyTokenAndRefetchUserData,
 } from "#state/actions/account";
 import { appStart, voyageChangeReset } from "#state/actions/app";
+import { startScheduleRefresh } from "#state/actions/events";
 import { refreshShip, updateActiveShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { getBookingShipName, getNextBooking, splitCruiseBookings } from "#state/rules/bookings";
@@ -15,6 +16,7 @@ import {
   selectAuthToken,
   selectBookingVoyage,
   selectHasConnectedToShip,
+  selectHasNewPrincipal,
   selectParty,
   selectPrecruiseParty,
 } from "#state/selectors/account";
@@ -69,7 +71,11 @@ export function onBookingSyncSuccess(user: UserRecord, state: RootState): Action
   const ship = findNewShip(user, nextBooking, state);
   // If there is no voyage data, don't reset, because a reset also closes the guest's current page.
   const hasVoyageEnded = !user.shipCode && !nextBooking && hasStoredVoyageData(state);
-  if (!ship && !hasVoyageEnded) return [updateUserData(user)];
+  if (!ship && !hasVoyageEnded) {
+    // If the ship has given the guest a new id, load the schedule with it. The token check also does this, but not if the
+    // sync has already stored the id.
+    return [updateUserData(user), ...(selectHasNewPrincipal(state, user) ? [startScheduleRefresh()] : [])];
+  }
   const restart = appStart();
   syncRestarts.add(restart);
   return [

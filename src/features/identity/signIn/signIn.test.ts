@@ -379,7 +379,7 @@ test.each([
   ["a token check", verifyToken()],
   ["a token refresh", refreshToken("7")],
 ])("loads the schedule after %s only if the guest has a new id on the ship", (_, action) => {
-  const loadsSchedule = ["7", "8"].map((principal) => {
+  const loadsSchedule = ["7", undefined, "8"].map((principal) => {
     const answer = () => of({ token: "t", principal });
     const { dispatch, emitted, setState } = createEpicTestStore(epics, { getJson: answer, putJson: answer });
     const user = { ...initialState.account.user, token: "t", principal: "7" };
@@ -391,7 +391,7 @@ test.each([
     dispatch(action);
     return emitted.some(([, { type }]) => type === startScheduleRefresh.type);
   });
-  expect(loadsSchedule).toEqual([false, true]);
+  expect(loadsSchedule).toEqual([false, false, true]);
 });
 
 test.each([
