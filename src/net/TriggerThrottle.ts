@@ -1,5 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { MonoTypeOperatorFunction, Observable } from "rxjs";
+import type { NetworkState } from "#core/states";
 
 /** Limits how often a call's triggers can send a request. */
 export interface TriggerThrottle<Trigger> {
@@ -15,5 +16,5 @@ export interface TriggerThrottle<Trigger> {
 export interface TriggerThrottleContext<Trigger> {
   action$: Observable<Action>;
   getPath(trigger: Trigger): string;
-  isOffline(): boolean;
+  getNetworkState(): NetworkState | null;
 }

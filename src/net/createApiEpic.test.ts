@@ -220,20 +220,21 @@ test.each([
 });
 
 test.each([
-  ["OFFLINE", 2],
-  ["SHIP", 1],
-] as const)(
-  "a network change ends the throttle only if the request failed offline: %s, %i requests",
-  async (network, calls) => {
-    const { dispatch, requests, setState } = runEpic({}, () => throwError(() => new TypeError("No Network")));
-    setState((state) => ({ ...state, app: { ...state.app, network } }));
-    dispatch(ask({ id: "1" }));
-    await pass(1000);
-    dispatch(updateNetworkState("CLOUD"));
-    dispatch(ask({ id: "1" }));
-    expect(requests).toHaveLength(calls);
-  },
-);
+  ["after a GET request that failed offline", "getJson", ["OFFLINE", "CLOUD"], 2],
+  ["after a GET request to the cloud", "getJson", ["CLOUD", "PENDING", "SHIP"], 2],
+  ["after a GET request during a network check", "getJson", ["PENDING", "CLOUD", "SHIP"], 2],
+  ["unless the check finds the same servers", "getJson", ["SHIP", "OFFLINE", "PENDING", "SHIP"], 1],
+  ["unless the request changes data", "postJson", ["CLOUD", "SHIP"], 1],
+] as const)("a network change ends the throttle %s", async (_, type, networks, calls) => {
+  const { dispatch, requests, setState } = runEpic({ type }, () => throwError(() => new TypeError("No Network")));
+  const [networkAtRequest, ...laterNetworks] = networks;
+  setState((state) => ({ ...state, app: { ...state.app, network: networkAtRequest } }));
+  dispatch(ask({ id: "1" }));
+  await pass(1000);
+  for (const network of laterNetworks) dispatch(updateNetworkState(network));
+  dispatch(ask({ id: "1" }));
+  expect(requests).toHaveLength(calls);
+});
 
 test("a network change doesn't end the throttle if the last request succeeded", async () => {
   const { dispatch, requests, setState } = runEpic({}, (path) =>

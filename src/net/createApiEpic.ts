@@ -25,7 +25,7 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { isSignOutAction } from "#state/actions/account";
 import { epicError } from "#state/actions/errors";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
-import { selectIsOffline } from "#state/selectors/app";
+import { selectNetworkState } from "#state/selectors/app";
 import type { ActionsToDispatch, ApiEpicDescriptor, EpicTrigger, TriggeringAction } from "./ApiEpicDescriptor";
 import { describeRequest } from "./createHttpClient";
 import { createTriggerThrottle } from "./createTriggerThrottle";
@@ -79,7 +79,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
     const triggerThrottle = createTriggerThrottle<T>(descriptor, {
       action$,
       getPath: getRequestPath,
-      isOffline: () => selectIsOffline(state$.value),
+      getNetworkState: () => selectNetworkState(state$.value),
     });
 
     const isAllowed = (action: TriggeringAction<T>) => !options.filter || options.filter(action, state$.value);

@@ -1,5 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
-import { filter, merge, throttle, timer } from "rxjs";
+import { distinctUntilChanged, EMPTY, filter, map, merge, skip, startWith, throttle, timer } from "rxjs";
+import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { voyageChangeReset } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
@@ -19,7 +20,7 @@ interface TimeThrottleOptions {
 /** Throttles all triggers of a call together, even if they request different paths. */
 export function createTimeThrottle<Trigger>(
   { time = FIVE_SECONDS_MS, leading, trailing, isGetRequest }: TimeThrottleOptions,
-  { action$, isOffline }: TriggerThrottleContext<Trigger>,
+  { action$, getNetworkState }: TriggerThrottleContext<Trigger>,
 ): TriggerThrottle<Trigger> {
   // A POST request with a longer throttle should be sent rarely, even if the guest switches to another voyage.
   const endsOnVoyageChange = isGetRequest || time <= FIVE_SECONDS_MS;
@@ -32,10 +33,30 @@ export function createTimeThrottle<Trigger>(
     return clearsFetchedData(action);
   };
 
+  /** Emits when the app changes from the cloud's servers to the ship's, or back. */
+  const watchServers = () =>
+    action$.pipe(
+      filter(updateNetworkState.match),
+      map(({ payload }) => payload),
+      startWith(getNetworkState()),
+      filter((network) => network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD),
+      distinctUntilChanged(),
+      skip(1),
+    );
+
+  const waitUntilThrottleEnds = () =>
+    merge(
+      timer(time),
+      action$.pipe(filter(endsThrottle)),
+      // The ship's servers have other data than the cloud's. So when the device joins the ship's network, don't wait, even
+      // if the cloud has just responded. Requests that change data must still wait: a second tap must not repeat them.
+      isGetRequest ? watchServers() : EMPTY,
+    );
+
   return {
-    dropEarlyTriggers: throttle(() => merge(timer(time), action$.pipe(filter(endsThrottle))), { leading, trailing }),
+    dropEarlyTriggers: throttle(waitUntilThrottleEnds, { leading, trailing }),
     trackRequest(event) {
-      hasFailedOffline = event === "failed" && isOffline();
+      hasFailedOffline = event === "failed" && getNetworkState() === NETWORK_STATES.OFFLINE;
     },
   };
 }

@@ -3,9 +3,10 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import { appResume, appStart, resetStateOnVersionChange } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
-import { stopUpdatingShipTime, updateActiveShip } from "#state/actions/ship";
+import { refreshShip, stopUpdatingShipTime, updateActiveShip } from "#state/actions/ship";
 import { ship } from "#state/slices/ship";
 import type { ShipTime } from "#state/types/ship";
+import { createRootEpic } from "../store/createRootEpic";
 import { epics } from "./shipEpics";
 
 const start = Date.parse("2026-01-01T10:00:45Z");
@@ -89,4 +90,17 @@ test.each([
   const { dispatch, getDispatchSeconds } = runEpics();
   for (const network of networks) dispatch(updateNetworkState(network));
   expect(getDispatchSeconds("REFRESH_SHIP")).toHaveLength(times);
+});
+
+test("loads the ship's data when the device joins its network right after a response from the cloud", () => {
+  const getJson = vi.fn((_path: string) => of({ code: "QP" }));
+  const { dispatch } = createEpicTestStore(createRootEpic(epics), { getJson }, (state, action) =>
+    updateNetworkState.match(action) ? { ...state, app: { ...state.app, network: action.payload } } : state,
+  );
+  dispatch(updateNetworkState("CLOUD"));
+  dispatch(refreshShip());
+  vi.advanceTimersByTime(1000);
+  dispatch(updateNetworkState("SHIP"));
+  const paths = ["ship", "shipDateTime", "shipInfo"].map((name) => `/shipinfo/v1.0.0/${name}`);
+  expect(getJson.mock.calls.map(([path]) => path)).toEqual([...paths, ...paths]);
 });
