@@ -7,6 +7,7 @@ import { AnchorPageRoute } from "./AnchorPageRoute";
 import { CrewAppreciationForm } from "./crewAppreciation/CrewAppreciationForm";
 import { FaqPage } from "./faq/FaqPage";
 import { faqActions } from "./faq/reducers";
+import { FeedbackPage } from "./feedback/FeedbackPage";
 import { LoungePage } from "./lounges/LoungePage";
 import { loungesActions } from "./lounges/reducers";
 
@@ -15,6 +16,7 @@ vi.stubGlobal("matchMedia", () => Object.assign(new EventTarget(), { matches: fa
 test.each([
   ["a missing lounge", LoungePage, "/:loungeId", loungesActions.fetchLoungesAction.type],
   ["a content page", AnchorPageRoute, "/:root/:id", fetchAnchorPageAction.type],
+  ["the content page that replaces an unavailable service", FeedbackPage, "/feedback", fetchAnchorPageAction.type],
   ["the frequently asked questions", FaqPage, "/faq", faqActions.fetchFaq.type],
   ["the daily rate of the crew appreciation", CrewAppreciationForm, "/crew", getHomePageV2Content.type],
 ])("loads %s when the page opens, and again when the app is back online", (_title, Page, path, type) => {

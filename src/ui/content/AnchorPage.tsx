@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -7,6 +7,7 @@ import { isNativePlatform } from "#native/bridge";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import type { RootState } from "#state/RootState";
 import { selectAnchorPage } from "#state/selectors/onboard";
+import { useIsOffline } from "../hooks/useIsOffline";
 import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
 import { usePageTitle } from "../hooks/usePageTitle";
 import { Spacer } from "../layout/boxes";
@@ -26,7 +27,10 @@ interface Props {
   title?: string;
 }
 
-/** Page from the content service. The parent component must fetch its content. */
+/**
+ * Page from the content service. The parent component must fetch its content. If that fails without a connection, the
+ * page fetches the content itself when the connection is restored.
+ */
 export function AnchorPage({ pageRoot, pageId, title }: Props) {
   const { formatMessage } = useIntl();
   const openContentLink = useContentLinkHandler();
@@ -34,6 +38,7 @@ export function AnchorPage({ pageRoot, pageId, title }: Props) {
   const isLoading = useIsWaitingFor([fetchAnchorPageAction.type]);
   usePageTitle(title || page?.headline || pageId);
   useReportMissingPage(!page && !isLoading, pageRoot, pageId);
+  useFetchWhenBackOnline(!page, pageRoot, pageId);
 
   // Show the stored page while an update loads, because loading can be slow on a weak connection.
   if (page) {
@@ -66,6 +71,17 @@ function ContentTemplate(props: ContentTemplateProps) {
     default:
       return <PromoTemplate {...props} />;
   }
+}
+
+/** Fetches a missing page when the connection is restored. */
+function useFetchWhenBackOnline(isMissing: boolean, pageRoot: string, pageId: string) {
+  const dispatch = useDispatch();
+  const isOffline = useIsOffline();
+  const wasOfflineRef = useRef(isOffline);
+  useEffect(() => {
+    if (isMissing && wasOfflineRef.current && !isOffline) dispatch(fetchAnchorPageAction(pageRoot, pageId));
+    wasOfflineRef.current = isOffline;
+  }, [dispatch, isMissing, isOffline, pageRoot, pageId]);
 }
 
 /** Reports a missing page to analytics, once per page. */
