@@ -69,7 +69,7 @@ export function useMaxBrightness() {
   useEffect(() => {
     maxBrightnessUserCount += 1;
     if (maxBrightnessUserCount === 1) queueBrightnessChange(setMaxBrightness);
-    // After an iPhone was locked, it uses the guest's own brightness again.
+    // After being locked, an iPhone returns to the guest's own brightness.
     const brightenAgain = () => queueBrightnessChange(() => setScreenBrightness(1));
     document.addEventListener("resume", brightenAgain);
     return () => {

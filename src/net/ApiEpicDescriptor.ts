@@ -54,8 +54,8 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
     /** Limits how often the triggers can start a call. By default, only the first trigger in 5 seconds does. */
     throttle?: {
       /**
-       * Duration in milliseconds, for all paths together. Defaults to 5000. For GET requests, the throttle also ends when
-       * the app changes from the cloud's servers to the ship's, or back.
+       * Duration in milliseconds, for all paths together. Defaults to 5000. For GET requests, the throttle also ends
+       * when the app changes from the cloud's servers to the ship's, or back.
        */
       time?: number;
       /** Whether the first trigger starts a call. Defaults to true. */

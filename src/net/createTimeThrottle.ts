@@ -48,8 +48,8 @@ export function createTimeThrottle<Trigger>(
     merge(
       timer(time),
       action$.pipe(filter(endsThrottle)),
-      // The ship's servers have other data than the cloud's. So when the device joins the ship's network, don't wait, even
-      // if the cloud has just responded. Requests that change data must still wait: a second tap must not repeat them.
+      // The ship's servers have different data. So when the device joins the ship's network, don't wait, even if the
+      // cloud has just responded. Requests that change data must still wait, because a second tap must not repeat them.
       isGetRequest ? watchServers() : EMPTY,
     );
 

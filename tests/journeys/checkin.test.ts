@@ -2,7 +2,7 @@ import { App, expect, test } from "./app";
 
 const RECORD = "/checkin/v1.0.0/companyCode/QMR/booking/QPC402";
 
-// With animations, the section "Papers" would still be expanding during the click on its button, and the click would miss.
+// With animations, the section "Papers" would still be expanding when its button is clicked, and the click would miss.
 test.use({ contextOptions: { reducedMotion: "reduce" } });
 
 test("a guest can check in the whole family while another device changes the data", async ({ app, page, browser }) => {

@@ -174,7 +174,7 @@ test.describe("on an Android phone", () => {
 
   test("the back button is below the status bar", async ({ app, page }) => {
     await page.addInitScript(() => {
-      // The phone's shell sets this property, because its web view lies under the status bar.
+      // The phone's shell sets this property, because the status bar covers a part of its web view.
       const setInset = () => document.documentElement.style.setProperty("--safe-area-inset-top", "48px");
       document.addEventListener("DOMContentLoaded", setInset);
     });

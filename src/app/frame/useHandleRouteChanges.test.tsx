@@ -21,7 +21,7 @@ test("dispatches the new location even if a page redirects immediately", () => {
   expect(store.getState()).toEqual(["/spa"]);
 });
 
-test("scrolls to the top after going back, even if the page had kept its scroll position", () => {
+test("scrolls to the top after going back to a page that was opened with `ignoreScrollToTop`", () => {
   const history = createMemoryHistory({ initialEntries: ["/shorex/1/book"] }) as unknown as AppHistory;
   const store = configureStore({ reducer: () => null });
   renderHook(() => useHandleRouteChanges(history), {

@@ -29,7 +29,7 @@ export function useHandleRouteChanges(history: AppHistory) {
       dispatch(layoutActions.setHeaderVisibility(true));
       dispatch(layoutActions.setFooterVisibility(true));
       const { ignoreScrollToTop } = (location.state ?? {}) as { ignoreScrollToTop?: boolean };
-      // The state stays in the browser history. It no longer applies when the guest comes back from another page.
+      // The browser history keeps this flag, but a guest who comes back to the page should start at the top.
       if (!ignoreScrollToTop || action === "POP") scrollToTopAndFocusTitle();
     });
   }, [history, dispatch]);

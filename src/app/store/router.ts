@@ -18,9 +18,9 @@ const reduxHistoryContext = createReduxHistoryContext({ history: pageHistory, sa
 export const { routerMiddleware } = reduxHistoryContext;
 
 /**
- * Creates the history for links and `useNavigate`. It uses `routerPush`, because a link may still be visible for a
- * moment after a tap. A second tap must not add the new page to the history again. Otherwise, the back button would first
- * seem to do nothing.
+ * Creates the history for links and `useNavigate`. Uses `routerPush`, which doesn't add the open page to the history
+ * again. Otherwise, two quick taps on a link would add its page twice, and the back button would at first seem to do
+ * nothing.
  */
 export function createReduxHistory(store: Parameters<typeof reduxHistoryContext.createReduxHistory>[0]) {
   const reduxHistory = reduxHistoryContext.createReduxHistory(store);

@@ -92,7 +92,7 @@ test.each([
   expect(getDispatchSeconds("REFRESH_SHIP")).toHaveLength(times);
 });
 
-test("loads the ship's data when the device joins its network right after a response from the cloud", () => {
+test("loads the ship's data when the device joins the ship's network right after a response from the cloud", () => {
   const getJson = vi.fn((_path: string) => of({ code: "QP" }));
   const { dispatch } = createEpicTestStore(createRootEpic(epics), { getJson }, (state, action) =>
     updateNetworkState.match(action) ? { ...state, app: { ...state.app, network: action.payload } } : state,

@@ -303,7 +303,7 @@ test.each([
 test.each([
   ["keeps the forms if a guest has joined the booking", ["Ann", "Ben", "Cara"], []],
   ["removes only the forms of a guest who has left the booking", ["ANN"], [`${CONTACT_FORM}@1`]],
-  ["removes the forms if another guest has moved to their index", ["Ben"], [CONTACT_FORM, `${CONTACT_FORM}@1`]],
+  ["removes the forms if their index now belongs to a different guest", ["Ben"], [CONTACT_FORM, `${CONTACT_FORM}@1`]],
 ])("when the check-in is fetched, %s", async (_, names, removed) => {
   const checkinGuests = names.map((firstName, index) => ({ seqNumber: index + 1, firstName }));
   const fetched = { checkin: { ...checkin().record, checkinGuests } };

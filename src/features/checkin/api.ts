@@ -163,7 +163,7 @@ const getGuestName = ({ checkinGuests }: CheckinRecord, index: number) =>
   joinNames(checkinGuests?.[index]).toLowerCase();
 
 /**
- * Whether the index belongs to another guest than before, e.g. because someone has left the booking. The forms are stored
+ * Whether the index now belongs to a different guest, e.g. because someone has left the booking. The forms are stored
  * by index, so they would open with the previous guest's data.
  */
 const hasGuestChanged = (index: number, fetched: CheckinRecord, stored: CheckinRecord = {}) =>

@@ -104,7 +104,7 @@ export function createSaveEpic<Trigger>({
         mergeMap((response) => {
           outdatedRecords.add(selectCheckin(state$.value));
           const navigation = isStillOnTriggerPage(action, state$.value) && getNextPage?.(action, checkin);
-          // If the guest has left the page, also remove the form. Otherwise, its values would count as unsaved changes,
+          // Remove the form even if the guest has left the page. Otherwise, its values would count as unsaved changes,
           // and later replace newer data from another device.
           const savedForm = navigation ? formName : formName && findSubmittedForm(formName, state, state$.value);
           return [

@@ -18,8 +18,8 @@ export const getDestroyStepFormActions = (state: RootState, shouldRemove: (guest
     .map((name) => formActions.destroy(name));
 
 /**
- * Returns the current name of a submitted form, which differs if another guest has been selected since. Returns undefined
- * if the form has been edited again. `before` is the state when the form was submitted.
+ * Returns the current name of a submitted form. Selecting another guest renames the form. Returns undefined if the form
+ * has been edited since it was submitted. `before` is the state when the form was submitted.
  */
 export function findSubmittedForm(form: string, before: RootState, now: RootState) {
   const guestIndex = selectOlciSelectedGuest(before);

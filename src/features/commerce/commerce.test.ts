@@ -265,7 +265,7 @@ test("reports missing and invalid fields in the payment form", () => {
   };
   expect(validatePurchase(complete)).toEqual({ termsOfUse: appMessages.termsOfUseValidation });
   expect(validatePurchase({ ...complete, promoFlagEnabled: true })).toEqual({});
-  // A state that was copied from the home address. The select field shows only states from its list.
+  // The home address may contain the state's name, but the select field only accepts codes, e.g. "AK".
   const typedState = { ...complete, termsOfUse: true, state: "Alaska" };
   expect(validatePurchase(typedState)).toEqual({ state: appMessages.requiredField });
   expect(validatePurchase({ ...typedState, country: "gb" })).toEqual({});
@@ -422,7 +422,12 @@ test.each([
   ["fails if the server rejects the payment", rejection, withoutItem, rejection],
   ["fails if the response is lost and nothing was bought", lost, withoutItem, appMessages.purchaseFailed],
   ["succeeds if the response is lost but the items were bought", lost, withItem, undefined],
-  ["may have succeeded if the purchases can't be checked", lost, undefined, appMessages.purchaseMayHaveArrived],
+  [
+    "is reported as possibly successful if the purchases can't be checked",
+    lost,
+    undefined,
+    appMessages.purchaseMayHaveArrived,
+  ],
 ])("a cart checkout %s", (_what, error, purchasesResponse, message) => {
   const postJson = vi.fn(() => throwError(() => error));
   const getJson = vi.fn(() => (purchasesResponse ? of(purchasesResponse) : throwError(() => lost)));
@@ -450,7 +455,7 @@ test.each([
   expect(trackCheckoutFailure).toHaveBeenLastCalledWith(error, expect.anything(), expect.anything());
 });
 
-test("tells a guest who retries a purchase offline and leaves the page that the first one may have succeeded", () => {
+test("says that a purchase may have succeeded if the guest retries it offline and leaves the page", () => {
   const getJson = () => throwError(() => new TypeError("No Network"));
   const { dispatch, actions, setState } = run({ getJson }, createInterruptedState());
   dispatch(checkOut());

@@ -11,16 +11,17 @@ import { calls as itineraryCalls } from "./itinerary/api";
 import { dressCodeEpics } from "./itinerary/dressCodeEpics";
 
 /**
- * Loads the next voyage's data if a change to the guest's bookings makes another voyage the next one. If it is on the
- * same ship, the state isn't reset, so the days, guests and purchases of the other booking would stay.
+ * Loads the next voyage's data when another voyage becomes the next one, because the guest's bookings have changed. If
+ * both voyages are on the same ship, the state isn't reset, so the previous voyage's days, guests and purchases would
+ * stay.
  */
 const loadNextVoyageEpic: AppEpic = (_action$, state$) =>
   state$.pipe(
     map(selectCruiseBookings),
     distinctUntilChanged(),
     pairwise(),
-    // Use the same day for both lists, so that the end of a voyage doesn't count as a change. After that, the next
-    // booking sync resets the state.
+    // Split both lists by today's date, so that only a changed booking counts, not the end of a voyage. When a voyage
+    // ends, the next booking sync resets the state.
     map((lists) => lists.map((list) => getNextBooking(splitCruiseBookings(list, selectToday(state$.value))))),
     filter(([previous, next]) => !!previous && !!next && previous.bookingNumber !== next.bookingNumber),
     concatMap(() => [

@@ -103,7 +103,7 @@ test("requests each itinerary and port only once when several cards need it", ()
   expect(keys).toEqual(["A", "B", "SEA", "KTN"]);
 });
 
-test("loads the next voyage again when the guest has booked an earlier one, but not when that one ends", () => {
+test("loads a newly booked voyage that becomes the next one, but loads nothing when it ends", () => {
   vi.useFakeTimers();
   const { emitted, setState } = createEpicTestStore(epics, { getJson: () => NEVER });
   const earlier = { ...booking, bookingNumber: "QPC311", sailDate: "20260320", disembarkationDate: "20260327" };

@@ -70,7 +70,8 @@ const getUserSchedule = createApiEpic({
   ],
   apiPath: (action, state) => getSchedulePath(state, getCrewSelectedGuestId(action) ?? undefined),
   options: {
-    // Before the voyage, the guest's plans come from their purchases. The ship's schedule would replace them.
+    // Don't load the ship's schedule before the voyage. It would replace the guest's plans, which come from their
+    // purchases until then.
     filter: (action, state) =>
       !!(getCrewSelectedGuestId(action) ?? (!selectUserIsPreCruise(state) && selectPrincipal(state))),
     throttle: { throttleUrlTime: true },

@@ -225,8 +225,8 @@ const bookShorexEpic = createApiEpic({
       FORM_NAMES.BOOK_NOW,
       hasNoResponse(error) ? appMessages.excursionMayBeBooked : error,
     ),
-    // If the ship has rejected the request, the next attempt is a new request. After a 5xx error without an error code,
-    // the ship may still have made the booking.
+    // If the ship has rejected the booking, the next attempt needs a new transaction id. After a 5xx status without a
+    // `secondaryStatusCode`, the ship may still have made the booking.
     ((error.status ?? 500) < 500 || !!error.data?.secondaryStatusCode) && endShorexTransaction(action.departureID),
     // Reload the schedule, because another member of the party may have booked this excursion on their own device.
     forceScheduleRefresh(),

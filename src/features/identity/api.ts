@@ -102,7 +102,8 @@ const verifyTokenResetStateEpic = createApiEpic({
 });
 
 /**
- * Checks whether the ship has a new id (`principal`) for the guest. If so, updates the user, the party and the schedule.
+ * Checks whether the ship has a new id (`principal`) for the guest. If so, updates the user, the party and the
+ * schedule.
  */
 const refreshTokenEpic = createApiEpic({
   name: "refreshTokenEpic",

@@ -16,7 +16,12 @@ vi.stubGlobal("matchMedia", () => Object.assign(new EventTarget(), { matches: fa
 test.each([
   ["a missing lounge", LoungePage, "/:loungeId", loungesActions.fetchLoungesAction.type],
   ["a content page", AnchorPageRoute, "/:root/:id", fetchAnchorPageAction.type],
-  ["the content page that replaces an unavailable service", FeedbackPage, "/feedback", fetchAnchorPageAction.type],
+  [
+    "the content page that visitors see instead of the feedback form",
+    FeedbackPage,
+    "/feedback",
+    fetchAnchorPageAction.type,
+  ],
   ["the frequently asked questions", FaqPage, "/faq", faqActions.fetchFaq.type],
   ["the daily rate of the crew appreciation", CrewAppreciationForm, "/crew", getHomePageV2Content.type],
 ])("loads %s when the page opens, and again when the app is back online", (_title, Page, path, type) => {

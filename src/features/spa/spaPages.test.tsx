@@ -100,7 +100,7 @@ test("loads an empty spa catalogue when the connection is restored", () => {
   expect(countRequests()).toBe(2);
 });
 
-test("requests the treatments again when the catalogue replaces an empty category", () => {
+test("requests the treatments again when the catalogue fills an empty category", () => {
   const getSpaWith = (treatments: object[]) => ({
     cruise: { spa: { services: [{ title: "Massages", serviceGroup: "massage", treatments }] } },
   });

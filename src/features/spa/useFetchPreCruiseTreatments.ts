@@ -34,8 +34,8 @@ export function useFetchPreCruiseTreatments(serviceGroup: string) {
   useLayoutEffect(() => {
     if (areTreatmentsReplaced) send(getPreCruiseSpaTreatments(serviceGroup));
   }, [send, areTreatmentsReplaced, serviceGroup]);
-  // Neither an empty category nor the content service's treatments can be booked. So if these treatments replace an
-  // empty category, the effect above doesn't run again.
+  // `areTreatmentsReplaced` is already true for an empty category. So the effect above doesn't run again when the
+  // content service's treatments fill that category. Request the bookable ones here.
   const hasOnboardTreatments = areTreatmentsReplaced && treatments.length > 0;
   useLayoutEffect(() => {
     if (hasOnboardTreatments) send(getPreCruiseSpaTreatments(serviceGroup));

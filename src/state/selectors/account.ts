@@ -23,8 +23,8 @@ export const selectPrecruiseParty = (state: RootState) => state.account.user.par
 export const selectPrincipal = (state: RootState) => state.account.user.principal;
 export const selectUserId = selectPrincipal;
 /**
- * Whether a user record from the server contains a new id on the ship for the guest. A record without an id isn't new: the
- * cloud may not know the id of a guest who is already on board.
+ * Whether the server's user record contains a new id for the guest on the ship. A missing id doesn't count: the cloud
+ * may not know the id of a guest who is already on board.
  */
 export const selectHasNewPrincipal = (state: RootState, { principal }: UserRecord) =>
   !!principal && principal !== selectPrincipal(state);

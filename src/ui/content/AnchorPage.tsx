@@ -28,8 +28,8 @@ interface Props {
 }
 
 /**
- * Page from the content service. The parent component must fetch its content. If that fails without a connection, the
- * page fetches the content itself when the connection is restored.
+ * Page from the content service. The parent component must fetch its content. If that fails because the app is
+ * offline, this component fetches it when the connection is restored.
  */
 export function AnchorPage({ pageRoot, pageId, title }: Props) {
   const { formatMessage } = useIntl();

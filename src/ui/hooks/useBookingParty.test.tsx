@@ -10,7 +10,7 @@ function Form() {
 
 test.each([
   ["loads the party again, even if it was loaded a moment ago", [], true],
-  ["doesn't restart a request for the party that is still running", [getPrecruisePartyAction.type], false],
+  ["doesn't restart a running request for the party", [getPrecruisePartyAction.type], false],
 ])("a booking form %s", (_what, waiting, force) => {
   const { actions } = renderScreen(<Form />, {
     account: {

@@ -24,7 +24,7 @@ export function useBookingParty() {
     // Some users have an ID on the ship even before the voyage. `selectCurrentUser` finds them only in the onboard
     // party, so load that party, too.
     if (isPreCruise) store.dispatch(getParty());
-    // `force` would restart a request that is still running, e.g. since the sign-in.
+    // `force` would restart a request that is still running, e.g. the one that was sent at the sign-in.
     const force = !selectIsWaitingForAny(store.getState(), [getPrecruisePartyAction.type]);
     send(isPreCruise ? getPrecruisePartyAction({ force }) : getParty());
   }, [store, send, isPreCruise]);

@@ -11,9 +11,9 @@ const selectIsConnected = (state: RootState) => {
 };
 
 /**
- * Whether the device has been offline since the component was mounted. A page that was opened offline loads its data when
- * this value changes. Unlike `useIsOffline`, it doesn't become true again, so a short loss of the connection doesn't
- * reload the page.
+ * Whether the device hasn't been online yet since the component was mounted. A page that was opened offline loads its
+ * data when this value changes. Unlike `useIsOffline`, it doesn't become true again, so a short loss of the connection
+ * doesn't reload the page.
  */
 export function useIsOfflineSinceMount() {
   const hasBeenConnectedRef = useRef(false);

@@ -1,7 +1,7 @@
 import { appMessages } from "#brand/messages/appMessages";
 import { stateOptions } from "../fields/options/stateOptions";
 
-/** States and territories of the United States, and the codes of its military addresses, for a billing address. */
+/** States, territories and military address codes of the United States, for a billing address. */
 export const stateList = [
   { label: appMessages.selectState.defaultMessage, value: "" },
   ...stateOptions("us").filter(({ value }) => value),

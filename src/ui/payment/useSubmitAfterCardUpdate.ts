@@ -5,8 +5,8 @@ import { TIME_CONSTANTS } from "#core/timeConstants";
 import { openErrorToastMessage } from "#state/actions/toasts";
 
 /**
- * If the gateway doesn't confirm the card details in this time, the form isn't submitted. The gateway may still have the
- * previous card, which would then be charged.
+ * If the gateway doesn't confirm the card details in this time, the form isn't submitted. Otherwise, the gateway
+ * could charge the previous card.
  */
 const MAX_DELAY_MS = TIME_CONSTANTS.THIRTY_SECONDS_MS;
 

@@ -3,10 +3,10 @@ import { deviceDetect } from "#core/deviceDetect";
 const { isAndroid } = deviceDetect();
 
 /**
- * Returns the inset for one side of the screen. Before version 140, Android's web view reports wrong values for `env()`.
- * So on Android, use the properties that the phone's shell sets. Capacitor 8 sets them, because its web view extends
- * under the system bars. Without these properties, only the bottom has an inset, because Android's browsers show pages
- * under the navigation bar, but not under the status bar.
+ * Returns the inset for one side of the screen. In the Android app, the system bars cover a part of the web view.
+ * There, Capacitor 8 sets the properties `--safe-area-inset-*`, because `env()` is wrong in web views before version
+ * 140. Android's browsers don't have these properties. There, only the navigation bar covers a part of the page, so
+ * only the bottom needs an inset.
  */
 function getInset(side: string) {
   const browserInset = `env(safe-area-inset-${side}, 0px)`;

@@ -26,7 +26,8 @@ const decodeHtmlEntities = (text: string) =>
  */
 const replaceBlocksWithLines = (html: string) =>
   html
-    // Also remove the table itself. Otherwise, browsers would move the divs out of the table, without their text.
+    // Also remove the table tags. Otherwise, browsers would move the divs out of the table, but leave the cells' text
+    // in it.
     .replace(/<\/?table\b[^>]*>/gi, "")
     .replace(/<\/t[dh]>/gi, " ")
     .replace(/<(\/?)(?:tr|h[1-6])\b[^>]*>/gi, "<$1div>")

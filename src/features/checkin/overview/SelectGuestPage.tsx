@@ -73,7 +73,7 @@ export function SelectGuestPage() {
         />
         <GuestCheckinCarousel checkIns={checkIns} />
       </OlciStepLayout>
-      {/* The guest may have left a step before its save failed. */}
+      {/* Shows an error if the save of a step fails after the guest has returned to this page. */}
       <OlciErrorModal />
     </>
   );

@@ -142,7 +142,7 @@ interface PurchaseKind<Purchase extends PaymentAction> {
   getExpectedItems(purchase: Purchase): ExpectedItem[];
   getSuccessActions(response: PurchaseResponse, state: RootState, purchase: Purchase): Action[];
   /**
-   * `error` is for the guest. If it is one of the app's own messages, `cause` is the request's error, for analytics.
+   * `error` is shown to the guest. `cause` is the request's error for analytics, and defaults to `error`.
    */
   getFailureActions(error: unknown, state: RootState, purchase: Purchase, cause?: unknown): Action[];
 }

@@ -72,8 +72,8 @@ export function onBookingSyncSuccess(user: UserRecord, state: RootState): Action
   // If there is no voyage data, don't reset, because a reset also closes the guest's current page.
   const hasVoyageEnded = !user.shipCode && !nextBooking && hasStoredVoyageData(state);
   if (!ship && !hasVoyageEnded) {
-    // If the ship has given the guest a new id, load the schedule with it. The token check also does this, but not if the
-    // sync has already stored the id.
+    // If the ship has given the guest a new id, load the schedule with it. The token check does this, too, but it
+    // doesn't notice the new id if this sync has already stored it.
     return [updateUserData(user), ...(selectHasNewPrincipal(state, user) ? [startScheduleRefresh()] : [])];
   }
   const restart = appStart();

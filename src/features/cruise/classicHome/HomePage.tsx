@@ -56,7 +56,7 @@ export function HomePage() {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const { header, content = [] } = useSelector(selectHomepageConfigForPhase);
-  // With stored content, a short loss of the connection doesn't reload the page.
+  // Only an empty page loads again when the connection is restored.
   const isEmptyOffline = useIsOffline() && !header;
   useRefreshOnMountAndPull(
     // biome-ignore lint/correctness/useExhaustiveDependencies: load again if the page was empty while offline

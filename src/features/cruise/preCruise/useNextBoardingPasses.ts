@@ -20,7 +20,8 @@ export function useNextBoardingPasses(bookingNumber?: string) {
   const hasPasses = passes.length > 0;
   const arePassesMissing = !!bookingNumber && !hasPasses && !isLoading && !isOffline;
   useEffect(() => {
-    // A change of ship removes the passes, even if they have just arrived. In that case, load them again.
+    // Allow another request: a change of ship can remove passes that have just arrived, and requests fail while
+    // offline.
     if (hasPasses || isOffline) hasRequestedPassesRef.current = false;
     if (!arePassesMissing || hasRequestedPassesRef.current) return;
     hasRequestedPassesRef.current = true;

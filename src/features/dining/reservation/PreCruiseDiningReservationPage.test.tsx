@@ -64,7 +64,7 @@ test("shows the full price of a dinner after its credit was used on another devi
   dispatch(formActions.change("RESERVE_DINING", "activeGuest", "0"));
   fireEvent.click(screen.getByRole("checkbox"));
   expect(screen.getByText("$0.00")).toBeTruthy();
-  // The credits of the other guests, who weren't selected, stay unused.
+  // The selected guest's credit has been used. The form must not select the others' credits instead.
   setState({ account: { user: { partyPrecruise: createParty(0, 1, 1) } } });
   expect(getState().form.RESERVE_DINING?.values.selectedPromos).toEqual([]);
   expect(screen.getByText("$49.00")).toBeTruthy();

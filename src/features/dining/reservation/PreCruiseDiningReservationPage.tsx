@@ -109,8 +109,8 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   };
   /** Lowers the number of seats if the table has fewer. */
   const limitSeatsTo = (table: TimedSlot | undefined) => changeSeatCount(seatCount, table);
-  // The app reloads the tables and the party, e.g. when the guest returns to it. Others may have booked seats or used
-  // credits since.
+  // Update the form when the tables or the party are reloaded, e.g. because the guest has returned to the app. Others
+  // may have booked seats or used credits since.
   useEffect(() => {
     // Unlike `change`, `follow` keeps the error from the last submission.
     const follow = <Name extends keyof Values>(name: Name, value: Values[Name]) =>

@@ -38,7 +38,7 @@ function findWaitlistData(
   return booking ? toWaitlistData(booking, status) : undefined;
 }
 
-/** Returns the latest position and wait time. Keeps them if an update fails, which removes them from the state. */
+/** Returns the last known position and wait time, because a failed update removes them from the state. */
 function useLatestStatus() {
   const status = useSelector(selectVirtualQueueBookingStatus);
   const latestStatusRef = useRef(status);

@@ -44,7 +44,7 @@ export function HourGroups<Item extends TimedItem>({ items, renderItem, hasLabel
         const isFirst = renderedRowCount < INITIAL_ROW_COUNT;
         renderedRowCount += rows.length;
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: with an id, all rows would lose focus when the first one leaves
+          // biome-ignore lint/suspicious/noArrayIndexKey: an id would remount the rows when the first one leaves
           <LazyRows key={index} isFirst={isFirst} height={rows.length * ROW_HEIGHT_REM}>
             {() => rows.map(renderItem)}
           </LazyRows>

@@ -6,7 +6,7 @@ import { refreshShorexSuccess } from "../actions";
 import { allCruiseShorex } from "../reducers";
 import { ShorexCancellationForm } from "./ShorexCancellationForm";
 
-test("doesn't select guests who were booked on another device while the form is open", () => {
+test("doesn't select guests who are booked on another device after the form has opened", () => {
   const departure = { idTourDprt: 5, dateDprt: "2026-03-11" };
   const book = (...bookedUsers: string[]) => ({
     ...departure,

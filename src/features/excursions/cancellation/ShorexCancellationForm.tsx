@@ -181,7 +181,7 @@ function ExcursionCancellation({ excursion, guests, itemIds }: Props) {
 
 /**
  * Returns initial values with all guests selected. When the list of guests changes, the remaining guests keep their
- * current selection, and guests who were booked since the form opened aren't selected.
+ * current selection, and guests who have been booked since the form opened aren't selected.
  */
 function useInitialValues(guests: readonly PartyMember[]): CancellationValues {
   const store = useStore<RootState>();

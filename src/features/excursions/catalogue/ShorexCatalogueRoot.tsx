@@ -34,8 +34,8 @@ export function ShorexCatalogueRoot() {
 
   const refresh = useCallback(() => {
     const fetchDay = () => {
-      // `refresh` also runs when the connection is lost. A request would then fail, and an error would appear above the
-      // excursions.
+      // Don't load the day again when the connection is lost. The request would fail, and an error would appear above
+      // the excursions.
       if (date && !isOffline) dispatch(refreshShorexByDate({ date, force: !isDayLoaded }));
     };
     switch (featureState) {
@@ -56,8 +56,8 @@ export function ShorexCatalogueRoot() {
     }
   }, [dispatch, featureState, date, isDayLoaded, isOffline]);
   useRefreshOnMountAndPull(refresh, "onRefresh");
-  // Request the day's excursions even without a connection. The request then fails, and the page shows the
-  // error with a retry button.
+  // Request a newly selected day even without a connection. The request then fails, and the page shows the error with a
+  // retry button.
   useEffect(() => {
     if (date) dispatch(refreshShorexByDate({ date }));
   }, [dispatch, date]);

@@ -29,7 +29,8 @@ export function MapPanel({ isShown, onClose, children }: Props) {
   const closeButtonRef = useRef<HTMLButtonElement>(null);
   const [isExpanded, setIsExpanded] = useState(false);
   const close = () => {
-    // Otherwise, browsers restore the scroll position when the panel expands again, which may be for another item.
+    // Scroll back to the top. Otherwise, browsers restore the position when the panel next expands, even for another
+    // item.
     if (panelRef.current) panelRef.current.scrollTop = 0;
     setIsExpanded(false);
     onClose();

@@ -181,7 +181,7 @@ test("ignores a second sign-out while the first is still running", async () => {
   }));
   dispatch(logout({ target: "/login", emailAddress: "a@b.c" }));
   await vi.advanceTimersByTimeAsync(1000);
-  // The guest may close the app before the server responds.
+  // The reminders are cancelled immediately, because the guest may close the app before the server responds.
   expect(dependencies.cancelAllLocalNotifications).toHaveBeenCalledOnce();
   // These actions must not send the token, because it may already be invalid.
   dispatch(verifyToken());

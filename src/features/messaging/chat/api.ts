@@ -104,8 +104,8 @@ const getMessagesInConversation = createApiEpic({
   },
   options: {
     throttle: { throttleUrlTime: true },
-    // The server marks the messages that it returns as read. If the app is in the background, wait until the guest
-    // returns. Otherwise, the phone wouldn't notify the guest of the next messages.
+    // The server marks messages as read when it returns them. Don't request them while the phone's app is in the
+    // background, because the guest is only notified if the number of unread messages rises.
     delayWhen: () => !isNativePlatform() || !document.hidden,
   },
   waitingIdentifier: "GET_MESSAGES_IN_CONVERSATION",

@@ -123,8 +123,8 @@ const reopenChatWebSocketEpic: AppEpic = (action$) =>
   );
 
 /**
- * Closes the socket when the guest signs out, and when the ship gives the guest a new id. In the second case, it is then
- * reopened with that id.
+ * Closes the socket when the guest signs out, and when the ship gives the guest a new id. In the second case,
+ * `reopenChatWebSocketEpic` opens a new socket with that id.
  */
 const closeChatWebSocketEpic: AppEpic = (_action$, state$) =>
   state$.pipe(

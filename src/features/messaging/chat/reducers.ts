@@ -132,8 +132,8 @@ const currentContact = createReducer(initial.currentContact, (builder) =>
         : state,
     )
     .addCase(actions.chatContactActionConfirmed, (state) => ({ ...state, confirmed: true }))
-    // Reset this each time the app starts. If the OS killed the app while a dialog was open, the dialog would otherwise
-    // open by itself.
+    // This action is dispatched each time the app starts. If the OS killed the app while a dialog was open, the dialog
+    // would otherwise open by itself.
     .addCase(resetStateOnVersionChange, () => initial.currentContact)
     .addCase(actions.getContactsSuccess, (state, { contacts }) => {
       // If the message input has selected the contact, `state.contact` is only an id. The input selects only blocked
