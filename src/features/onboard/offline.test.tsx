@@ -15,7 +15,7 @@ vi.stubGlobal("matchMedia", () => Object.assign(new EventTarget(), { matches: fa
 
 test.each([
   ["a missing lounge", LoungePage, "/:loungeId", loungesActions.fetchLoungesAction.type],
-  ["a content page", AnchorPageRoute, "/:root/:id", fetchAnchorPageAction.type],
+  ["a stored content page", AnchorPageRoute, "/:root/:id", fetchAnchorPageAction.type],
   [
     "the content page that visitors see instead of the feedback form",
     FeedbackPage,
@@ -29,7 +29,7 @@ test.each([
     <Routes>
       <Route path={path} element={<Page />} />
     </Routes>,
-    { app: { network: "OFFLINE" } },
+    { app: { network: "OFFLINE", pageCollection: { "root-id": { id: "id", root: "root", headline: "Photos" } } } },
     { location: path.replaceAll(":", "") },
   );
   const countRequests = () => actions.filter((action) => action.type === type).length;

@@ -28,8 +28,8 @@ interface Props {
 }
 
 /**
- * Page from the content service. The parent component must fetch its content. If that fails because the app is
- * offline, this component fetches it when the connection is restored.
+ * Page from the content service. The parent component must fetch its content. After being offline, this component
+ * fetches the content again.
  */
 export function AnchorPage({ pageRoot, pageId, title }: Props) {
   const { formatMessage } = useIntl();
@@ -38,7 +38,7 @@ export function AnchorPage({ pageRoot, pageId, title }: Props) {
   const isLoading = useIsWaitingFor([fetchAnchorPageAction.type]);
   usePageTitle(title || page?.headline || pageId);
   useReportMissingPage(!page && !isLoading, pageRoot, pageId);
-  useFetchWhenBackOnline(!page, pageRoot, pageId);
+  useFetchWhenBackOnline(pageRoot, pageId);
 
   // Show the stored page while an update loads, because loading can be slow on a weak connection.
   if (page) {
@@ -73,15 +73,17 @@ function ContentTemplate(props: ContentTemplateProps) {
   }
 }
 
-/** Fetches a missing page when the connection is restored. */
-function useFetchWhenBackOnline(isMissing: boolean, pageRoot: string, pageId: string) {
+/** Fetches the page again when the connection is restored, because it may be missing or outdated. */
+function useFetchWhenBackOnline(pageRoot: string, pageId: string) {
   const dispatch = useDispatch();
   const isOffline = useIsOffline();
   const wasOfflineRef = useRef(isOffline);
   useEffect(() => {
-    if (isMissing && wasOfflineRef.current && !isOffline) dispatch(fetchAnchorPageAction(pageRoot, pageId));
+    // The Wi-Fi guide's pages are built into the app.
+    const isBuiltIn = pageRoot === "offline";
+    if (wasOfflineRef.current && !isOffline && !isBuiltIn) dispatch(fetchAnchorPageAction(pageRoot, pageId));
     wasOfflineRef.current = isOffline;
-  }, [dispatch, isMissing, isOffline, pageRoot, pageId]);
+  }, [dispatch, isOffline, pageRoot, pageId]);
 }
 
 /** Reports a missing page to analytics, once per page. */
