@@ -68,7 +68,7 @@ test("the next guest on the same device finds no data from the previous guest", 
   await app.signIn(next);
   // The previous guest had opened more pages than this guest. Going back must still lead to this guest's last page.
   await openPath(page, "/deckplans");
-  await openPath(page, "/map");
+  await openPath(page, "/info-about");
   await page.goBack();
   await expect(page).toHaveURL("/deckplans");
   for (const address of addresses.filter((address) => !findTraces(address).length)) {
