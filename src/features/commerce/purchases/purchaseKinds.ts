@@ -141,9 +141,7 @@ interface PurchaseKind<Purchase extends PaymentAction> {
   /** Returns the items that should appear in the guests' schedule after the purchase. */
   getExpectedItems(purchase: Purchase): ExpectedItem[];
   getSuccessActions(response: PurchaseResponse, state: RootState, purchase: Purchase): Action[];
-  /**
-   * `error` is shown to the guest. `cause` is the request's error for analytics, and defaults to `error`.
-   */
+  /** `error` is shown to the guest. `cause` is the request's error for analytics, and defaults to `error`. */
   getFailureActions(error: unknown, state: RootState, purchase: Purchase, cause?: unknown): Action[];
 }
 

@@ -1,8 +1,6 @@
 import { useCallback } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { FEATURE_STATES } from "#core/states";
-import { TIME_CONSTANTS } from "#core/timeConstants";
-import { WAITING_FOR } from "#core/waitingFor";
 import { getParty } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectParty } from "#state/selectors/account";
@@ -10,9 +8,8 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { Restaurant } from "#state/types/venues";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
-import { useInterval } from "#ui/hooks/useInterval";
-import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
+import { useRetryParty } from "#ui/hooks/useRetryParty";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { ClassicReserveDiningForm } from "./ClassicReserveDiningForm";
 import { ReserveDiningPage } from "./ReserveDiningPage";
@@ -28,10 +25,8 @@ export function ReserveDiningContainer({ restaurant }: { restaurant: Restaurant 
     if (!selectParty(getState()).length && !isAshore) dispatch(getParty());
   }, [dispatch, getState]);
   useRefreshOnMountAndPull(loadParty, "loadParty");
-  const isLoading = useIsWaitingFor([WAITING_FOR.GET_BOOKING_PARTY]);
-  // The request may have failed. Until the party is known, the guest can't reserve a table. Don't retry while a request
-  // is running, because that would restart it.
-  useInterval(() => !isLoading && loadParty(), TIME_CONSTANTS.THIRTY_SECONDS_MS);
+  // Until the party is known, the guest can't reserve a table.
+  useRetryParty(loadParty);
 
   if (featureState === FEATURE_STATES.ON_SHIP_NO_MATCH) return <AddBookingModal />;
   const Form = DINING_UI_UPDATE ? ReserveDiningPage : ClassicReserveDiningForm;
