@@ -27,7 +27,7 @@ import { selectIsInShorex72HourWindow, selectNextBooking } from "#state/selector
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/types/account";
 import type { ContentResults } from "#state/types/content";
-import type { ExcursionDeparture } from "#state/types/excursions";
+import type { ExcursionDeparture, ShorexPendingReservation } from "#state/types/excursions";
 import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import {
   endShorexTransaction,
@@ -190,6 +190,15 @@ function onBookShorexSuccess(
   ];
 }
 
+/** Whether the schedule contains the requested excursion for all guests who were selected. */
+export function isInSchedule(
+  { departureID, selectedGuests = [] }: ShorexPendingReservation,
+  schedule: readonly ScheduleDay[],
+) {
+  const guestIds = selectedGuests.map(({ userId }) => String(userId));
+  return !!findScheduleItem(schedule, guestIds, ({ idTourDprt }) => String(idTourDprt) === String(departureID));
+}
+
 const bookShorexEpic = createApiEpic({
   name: "bookShorexEpic",
   triggeringActions: [startShorexReservation],
@@ -204,16 +213,11 @@ const bookShorexEpic = createApiEpic({
     body: { guests, transactionId },
   }),
   waitingIdentifier: WAITING_FOR.BOOK_SHOREX,
-  lostReply: ({ departureID, selectedGuests = [] }, state, { getJson }) => {
-    const guestIds = selectedGuests.map(({ userId }) => String(userId));
-    const isRequestedDeparture = ({ idTourDprt }: ScheduleItem) => String(idTourDprt) === String(departureID);
+  lostReply: (request, state, { getJson }) => {
     const findBooking = () =>
       getJson(getSchedulePath(state)).pipe(
-        map(
-          (days) =>
-            // Any id will do, because `onBookShorexSuccess` only checks whether there is one.
-            findScheduleItem(days as ScheduleDay[], guestIds, isRequestedDeparture) && { lastTransactionId: "found" },
-        ),
+        // Any id will do, because `onBookShorexSuccess` only checks whether there is one.
+        map((days) => isInSchedule(request, days as ScheduleDay[]) && { lastTransactionId: "found" }),
       );
     return checkTwice(defer(findBooking));
   },

@@ -8,8 +8,8 @@ import { openErrorToastMessage } from "#state/actions/toasts";
 import { selectNetworkState, selectShorexErrors, selectShorexSelectedIndex } from "#state/selectors/app";
 import { selectItineraryFromToday } from "#state/selectors/itinerary";
 import { selectScheduleByType } from "#state/selectors/schedule";
-import { fetchShorexByDateRange, populateShorexFromSchedule } from "./actions";
-import { calls } from "./api";
+import { endShorexTransaction, fetchShorexByDateRange, populateShorexFromSchedule } from "./actions";
+import { calls, isInSchedule } from "./api";
 import { shorexImagesActions } from "./reducers";
 
 /**
@@ -62,6 +62,21 @@ const showExcursionReservationErrorEpic: AppEpic = (action$, state$, { getIntl }
     map((error) => openErrorToastMessage(getIntl(state$.value).formatMessage(error))),
   );
 
+/**
+ * Ends the transaction of a booking without a response as soon as the booking is in the schedule. If the guest cancels
+ * it at the desk and books the excursion again, the ship would otherwise take the new request for a repeated one, and
+ * confirm it without making a booking.
+ */
+const endFoundTransactionsEpic: AppEpic = (action$, state$) =>
+  action$.pipe(
+    filter(populateUserSchedule.match),
+    mergeMap(({ schedule = [] }) =>
+      Object.values(state$.value.app.shorex.reservations.unanswered ?? {})
+        .filter((request) => isInSchedule(request, schedule))
+        .map(({ departureID }) => endShorexTransaction(departureID)),
+    ),
+  );
+
 const { fetchShorexImageUrlsSuccess, fetchFallbackShorexImageUrlsSuccess } = shorexImagesActions;
 
 /** When a page of picture URLs has loaded, requests the next page. The delay lets the current call finish first. */
@@ -78,5 +93,6 @@ export const epics: readonly AppEpic[] = [
   shorexRangeFromScheduleEpic,
   keepSelectedDayEpic,
   showExcursionReservationErrorEpic,
+  endFoundTransactionsEpic,
   fetchNextImagesEpic,
 ];

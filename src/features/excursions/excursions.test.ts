@@ -516,7 +516,11 @@ test.each([
   ["after a response with a ticket", of({ id: "T", type: "EXCURSIONS" }), 5, [1, 2], false],
   ["with fewer guests", lost, 5, [1], false],
   ["for another departure", lost, 6, [1, 2], false],
-])("checks whether a repeated booking keeps its transaction id: %s", (_, response, departureID, guests, isSame) => {
+  ["after the schedule has shown one of the guests", lost, 5, [1, 2], true, "1"],
+  // The guest can only book the excursion again if the first booking was cancelled.
+  ["after the schedule has shown the booking", lost, 5, [1, 2], false, "1", "2"],
+])("checks whether a repeated booking keeps its transaction id: %s", (...testCase) => {
+  const [, response, departureID, guests, isSame, ...bookedUsers] = testCase;
   const reduce = (state: RootState, action: Action) => ({
     ...state,
     app: {
@@ -538,6 +542,7 @@ test.each([
   vi.advanceTimersByTime(10_000);
   dispatch(startShorexReservation({ ...createRequest(7, [1, 2]), transactionId: "of another tour" }));
   vi.advanceTimersByTime(10_000);
+  dispatch(populateUserSchedule([{ schedule: [{ type: "SHOREX", data: [{ idTourDprt: "5", bookedUsers }] }] }]));
   expect(getTransactionId(getState(), createRequest(departureID, guests)) === transactionId).toBe(isSame);
 });
 
