@@ -105,6 +105,8 @@ test.each([true, false])("shows the session expiry alert unless a payment is run
 test("submits a corrected card only after the gateway has confirmed the correction", () => {
   vi.useFakeTimers();
   const submit = vi.fn();
+  const updateSessionFromForm = vi.fn();
+  vi.stubGlobal("PaymentSession", { updateSessionFromForm });
   const store = configureStore({
     reducer: (errors = 0, { type }) => errors + Number(type === openErrorToastMessage.type),
   });
@@ -117,6 +119,8 @@ test("submits a corrected card only after the gateway has confirmed the correcti
   expect(getOutcome()).toEqual([true, [], 0]);
   act(() => void vi.advanceTimersByTime(60_000));
   expect(getOutcome()).toEqual([false, [], 1]);
+  // The gateway must get another chance to confirm, or the next attempt would fail, too.
+  expect(updateSessionFromForm).toHaveBeenCalledOnce();
 
   act(() => result.current.submit("billing address"));
   rerender({ isUpdating: false });

@@ -30,6 +30,9 @@ export function useSubmitAfterCardUpdate<Values>(isUpdating: boolean, submit: (v
     const timer = setTimeout(() => {
       setHeldBack(undefined);
       dispatch(openErrorToastMessage(appMessages.networkProblem.defaultMessage));
+      // Send the card details to the gateway again. Otherwise, every further attempt would fail, too, unless the guest
+      // changes them.
+      window.PaymentSession?.updateSessionFromForm("card");
     }, MAX_DELAY_MS);
     return () => clearTimeout(timer);
   }, [heldBack, isUpdating, dispatch]);
