@@ -58,12 +58,14 @@ const Frame = styled(BaseModal)({
   },
   [`@media (max-width: ${mobileL}) and (orientation: portrait), (max-height: ${mobileL}) and (orientation: landscape)`]:
     {
+      // The phone's clock is white, so leave the page's dark header visible behind it.
+      ".Overlay": { paddingTop: top },
       ".Modal": {
         width: "100%",
         maxWidth: "none",
         height: "100%",
         maxHeight: "none",
-        padding: [top, right, bottom, left].join(" "),
+        padding: [0, right, bottom, left].join(" "),
         borderRadius: 0,
       },
     },

@@ -111,14 +111,17 @@ export function TokenRefreshDialog() {
   );
 }
 
+const { top, right } = safeAreaInsets;
+
 const fullScreenStyle = {
-  content: { position: "absolute", inset: 0, overflow: "auto", padding: "5rem 1.5rem 3rem" },
+  // The phone's clock is white, so leave the page's dark header visible behind it.
+  content: { position: "absolute", inset: `${top} 0 0`, overflow: "auto", padding: "5rem 1.5rem 3rem" },
 } as const;
 
 const Cross = styled(CloseButton)({
   position: "absolute",
-  top: `calc(1rem + ${safeAreaInsets.top})`,
-  right: `calc(1rem + ${safeAreaInsets.right})`,
+  top: "1rem",
+  right: `calc(1rem + ${right})`,
 });
 
 const Actions = styled.div({
