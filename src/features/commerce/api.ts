@@ -249,7 +249,7 @@ const fetchPurchases = createApiEpic({
   options: {
     ...purchasesEpicOptions.options,
     repeats: 1,
-    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS },
+    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS, lastPathOnly: true },
   },
   waitingIdentifier: fetchPurchasesAction.type,
 });

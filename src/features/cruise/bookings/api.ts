@@ -67,7 +67,7 @@ const fetchBookingVoyage = createApiEpic({
     filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.CLOUD && !!selectNextBooking(state),
     // Throttle each booking separately. After a sync, the request for the new next booking follows the one for the
     // previous booking within seconds.
-    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
+    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS, lastPathOnly: true },
     repeats: 1,
   },
   waitingIdentifier: fetchBookingVoyageAction.type,
@@ -105,7 +105,10 @@ const getPrecruiseParty = createApiEpic({
       companyCode: FLEET_CODE,
       bookingNumber: selectNextBooking(state)?.bookingNumber,
     }),
-  options: { filter: (_action, state) => selectUserIsPreCruise(state), throttle: { throttleUrlTime: true } },
+  options: {
+    filter: (_action, state) => selectUserIsPreCruise(state),
+    throttle: { throttleUrlTime: true, lastPathOnly: true },
+  },
   waitingIdentifier: getPrecruisePartyAction.type,
   successActionCreator: (party: PartyMember[]) => getPrecruisePartySuccess(party),
   failureActionCreator: (error) => getPrecruisePartyFailure(error),

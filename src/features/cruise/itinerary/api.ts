@@ -126,7 +126,7 @@ const getPreCruiseItinerary = createApiEpic({
   apiPath: (_action, state) => getBookingItineraryPath(selectNextBooking(state)?.bookingNumber),
   options: {
     filter: (_action, state) => !!selectNextBooking(state) && isOnNetwork(state, "CLOUD"),
-    throttle: { throttleUrlTime: THIRTY_SECONDS_MS },
+    throttle: { throttleUrlTime: THIRTY_SECONDS_MS, lastPathOnly: true },
   },
   waitingIdentifier: getPreCruiseItineraryAction.type,
   successActionCreator: (days: ItineraryDayRecord[]) => [updateCruiseItinerary(days), getPreCruiseExcursionsAction()],
