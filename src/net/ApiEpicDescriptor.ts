@@ -55,7 +55,7 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
     throttle?: {
       /**
        * Duration in milliseconds, for all paths together. Defaults to 5000. For GET requests, the throttle also ends
-       * when the app changes from the cloud's servers to the ship's, or back.
+       * when the app changes from the cloud's servers to the ship's.
        */
       time?: number;
       /** Whether the first trigger starts a call. Defaults to true. */

@@ -224,6 +224,7 @@ test.each([
   ["after a GET request to the cloud", "getJson", ["CLOUD", "PENDING", "SHIP"], 2],
   ["after a GET request during a network check", "getJson", ["PENDING", "CLOUD", "SHIP"], 2],
   ["unless the app reconnects to the same servers", "getJson", ["SHIP", "OFFLINE", "PENDING", "SHIP"], 1],
+  ["unless the device leaves the ship's network", "getJson", ["SHIP", "PENDING", "CLOUD"], 1],
   ["unless the request changes data", "postJson", ["CLOUD", "SHIP"], 1],
 ] as const)("a network change ends the throttle %s", async (_, type, networks, calls) => {
   const { dispatch, requests, setState } = runEpic({ type }, () => throwError(() => new TypeError("No Network")));

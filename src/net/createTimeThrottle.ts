@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { distinctUntilChanged, EMPTY, filter, map, merge, skip, startWith, throttle, timer } from "rxjs";
+import { EMPTY, filter, map, merge, pairwise, startWith, throttle, timer } from "rxjs";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { voyageChangeReset } from "#state/actions/app";
@@ -33,15 +33,15 @@ export function createTimeThrottle<Trigger>(
     return clearsFetchedData(action);
   };
 
-  /** Emits when the app changes from the cloud's servers to the ship's, or back. */
-  const watchServers = () =>
+  /** Emits when the app changes from the cloud's servers to the ship's. */
+  const watchForShip = () =>
     action$.pipe(
       filter(updateNetworkState.match),
       map(({ payload }) => payload),
       startWith(getNetworkState()),
       filter((network) => network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD),
-      distinctUntilChanged(),
-      skip(1),
+      pairwise(),
+      filter(([previous, next]) => previous === NETWORK_STATES.CLOUD && next === NETWORK_STATES.SHIP),
     );
 
   const waitUntilThrottleEnds = () =>
@@ -50,7 +50,9 @@ export function createTimeThrottle<Trigger>(
       action$.pipe(filter(endsThrottle)),
       // The ship's servers have different data. So when the device joins the ship's network, don't wait, even if the
       // cloud has just responded. Requests that change data must still wait, because a second tap must not repeat them.
-      isGetRequest ? watchServers() : EMPTY,
+      // Also wait when the device leaves the ship's network. It may be back in a moment, and the cloud's response would
+      // replace what the ship has just sent, e.g. the guest's own itinerary.
+      isGetRequest ? watchForShip() : EMPTY,
     );
 
   return {
