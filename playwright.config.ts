@@ -1,5 +1,6 @@
 import { createServer } from "node:net";
 import { defineConfig } from "@playwright/test";
+import { FLEET_CODE } from "./simulator/world/brand";
 
 const freePort = () =>
   new Promise<number>((resolve) => {
@@ -15,7 +16,9 @@ const url = `http://localhost:${process.env.JOURNEYS_PORT}`;
 
 export default defineConfig({
   testDir: "tests/journeys",
-  outputDir: "test-results/journeys",
+  // A journey is for QMR, unless a tag says otherwise: "@VRX", "@LKQ" or "@all".
+  grep: new RegExp(FLEET_CODE === "QMR" ? "^[^@]*$|@all" : `@(${FLEET_CODE}|all)`),
+  outputDir: `test-results/journeys/${FLEET_CODE}`,
   fullyParallel: true,
   forbidOnly: true,
   workers: 4,

@@ -1,4 +1,5 @@
-// Runs all checks: types, lint, unit tests, build and journeys. The last line of the output has the totals.
+// Runs all checks: types, lint and unit tests, then the build and the journeys of each brand. The last line of the output
+// has the totals.
 import { mkdirSync, readFileSync, rmSync } from "node:fs";
 import { installBrowser, installPackages, run } from "./install.mjs";
 
@@ -34,20 +35,29 @@ check("Types", "npx tsc");
 check("Lint and format", "npx biome check .");
 // Hide what the app logs during tests that pass.
 const unitTests = `npx vitest run --silent=passed-only --reporter=dot --reporter=json --outputFile.json=${REPORTS}/unit.json`;
-check("Unit tests", unitTests, () =>
-  readReport("unit", ({ numPassedTests, numFailedTests }) => ({ passed: numPassedTests, failed: numFailedTests })),
+check(
+  "Unit tests",
+  unitTests,
+  () =>
+    readReport("unit", ({ numPassedTests, numFailedTests }) => ({ passed: numPassedTests, failed: numFailedTests })),
+  // Most rules are the same for all brands. The tests expect the texts and paths of QMR.
+  { FLEET_CODE: "QMR" },
 );
-check("Build", "npx vite build --logLevel warn");
-if (browser !== undefined) {
-  check(
-    "Journeys",
-    "npx playwright test --reporter=line,json",
-    () => readReport("journeys", ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected })),
-    { BROWSER_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: `${REPORTS}/journeys.json` },
-  );
-} else {
-  failed += 1;
+for (const brand of ["QMR", "VRX", "LKQ"]) {
+  // The other brands have their own folders, so that `dist/` always contains the QMR build.
+  const folder = brand === "QMR" ? "dist" : `test-results/${brand}`;
+  const env = { FLEET_CODE: brand, BUILD_FOLDER: folder };
+  check(`Build for ${brand}`, `npx vite build --logLevel warn --outDir ${folder}`, undefined, env);
+  if (browser !== undefined) {
+    check(
+      `Journeys for ${brand}`,
+      "npx playwright test --reporter=line,json",
+      () => readReport(brand, ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected })),
+      { ...env, BROWSER_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: `${REPORTS}/${brand}.json` },
+    );
+  }
 }
+if (browser === undefined) failed += 1;
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed ? 1 : 0;

@@ -4,9 +4,11 @@ import { createWorld } from "./world/World";
 
 const port = Number(process.env.PORT ?? 4600);
 const address = `http://localhost:${port}`;
+/** Folder of the built app. Defaults to `dist/`. */
+const folder = process.env.BUILD_FOLDER;
 
 try {
-  await createServer().listen({ port, host: "0.0.0.0" });
+  await createServer(folder).listen({ port, host: "0.0.0.0" });
 } catch (error) {
   if ((error as NodeJS.ErrnoException).code !== "EADDRINUSE") throw error;
   console.error(`Port ${port} is already in use. Choose another one: PORT=${port + 1} npm start`);

@@ -1,5 +1,4 @@
 import { expect, test } from "./app";
-import { setAvailableTables } from "./setAvailableTables";
 
 test("a guest can add a table to the cart before the voyage", async ({ app, page }) => {
   await app.open();
@@ -35,9 +34,27 @@ test("a guest can add a table to the cart before the voyage", async ({ app, page
   expect(added?.body).toMatchObject([{ quantity: 2, restaurantCode: "BRENVALE", promos: [{}] }]);
 });
 
-test("a family on board can join a restaurant's waitlist and reserve a table", async ({ app, page }) => {
+test("the phone reminds a guest of a table reserved on board", { tag: ["@VRX", "@LKQ"] }, async ({ app, page }) => {
+  await app.open({ scenario: "onboard", flags: "built-in", phone: "ios" });
+  await app.signIn();
+  await page.goto("/dining/SELVANTO");
+  await page.getByRole("button", { name: "Reserve Now: Selvanto" }).click();
+  await page.getByRole("combobox").first().selectOption({ index: 2 });
+  const time = page.getByRole("combobox").last();
+  // At 6:30 PM, there is no table for four.
+  await expect(time.getByRole("option")).toHaveText(["5:30 PM", "6:00 PM", "7:30 PM", "8:00 PM", "8:30 PM"]);
+  await time.selectOption("7:30 PM");
+  await app.checkAccess();
+  await app.answer({ method: "POST", path: "/reservation", drop: "answer" });
+  await page.getByRole("button", { name: "Confirm Reservation" }).click();
+  await app.pass(5000);
+  await expect(page.getByRole("heading", { name: "Your booking has been confirmed!" })).toBeVisible();
+  await expect.poll(async () => JSON.stringify(await app.phoneCalls("LocalNotifications"))).toContain("Selvanto");
+});
+
+test("a family can join a restaurant's waitlist and reserve a table", { tag: "@VRX" }, async ({ app, page }) => {
   test.slow();
-  await app.open({ scenario: "onboard", flags: { X_DINING: true } });
+  await app.open({ scenario: "onboard" });
   await app.signIn();
   await page.goto("/dining/SELVANTO");
   await expect(page.getByText("You are currently 3rd in line.")).toBeVisible();
@@ -52,7 +69,6 @@ test("a family on board can join a restaurant's waitlist and reserve a table", a
   await page.getByRole("alertdialog").getByRole("button", { name: "Leave waitlist" }).click();
   await page.getByRole("button", { name: "Go to Dining page" }).click();
 
-  await setAvailableTables(page, "2026-03-10", "2026-03-12");
   await page.getByRole("button", { name: "Join waitlist" }).click();
   const join = page.getByRole("button", { name: "Add to waitlist" });
   await expect(join).toBeDisabled();
@@ -76,15 +92,14 @@ test("a family on board can join a restaurant's waitlist and reserve a table", a
   await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
 
   await page.getByRole("button", { name: "Reserve Now: Selvanto" }).click();
-  // There is no table for four at 7:30 PM, and the family already has another reservation that evening.
-  await expect(page.getByRole("button", { name: "7:30 PM" })).toBeHidden();
+  // There is no table for four at 6:00 PM, and the family already has another reservation that evening.
+  await expect(page.getByRole("button", { name: "6:30 PM" })).toBeVisible();
+  await expect(page.getByRole("button", { name: "6:00 PM" })).toBeHidden();
   const confirm = page.getByRole("button", { name: "Confirm Reservation" });
   await confirm.click();
-  await expect(page.locator("#formerror")).toHaveText("You already have a dinner reservation this evening.");
+  await expect(page.locator("#formerror")).toHaveText("One of the guests has a table that evening");
   await page.getByRole("button", { name: "Day 5", exact: true }).click();
-  await app.answer({ method: "POST", path: "/reservation", drop: "answer" });
   await confirm.click();
-  await app.pass(5000);
   await expect(page.getByRole("heading", { name: "Your booking has been confirmed!" })).toBeVisible();
   await expect(page.getByText("Thursday, March 12, 2026")).toBeVisible();
   await expect(page.getByRole("listitem").filter({ hasText: "Tessaly" })).toHaveCount(4);

@@ -56,7 +56,7 @@ test("shows the muster station when a guest opens the app on board for the first
   await expect(page.getByText("To be assigned")).toBeHidden();
 });
 
-test.describe("classic home page", () => {
+test.describe("classic home page", { tag: "@all" }, () => {
   const openAndSignIn = async (app: App, now: string) => {
     await app.open({ flags: "built-in", now, embarks: "2026-03-12" }, "/login");
     await app.page.getByRole("textbox", { name: "Email Address" }).fill(app.guests[0]?.login ?? "");

@@ -190,6 +190,17 @@ test("a guest can set a new password after answering a security question", async
   await enterNewPassword(app, "Kelp-9wren");
 });
 
+test("a guest can set a new password if the servers can't check emails", { tag: "@LKQ" }, async ({ app, page }) => {
+  await app.open({}, "/login");
+  await app.answer({ method: "GET", path: "/mycruise/verify", status: 404 });
+  await openPasswordReset(page, app.guests[0]?.login ?? "");
+  await page.getByRole("radio", { name: /security questions/ }).check();
+  await clickAndWait(app, "next");
+  await field(page, "first pet").fill("Harbor");
+  await clickAndWait(app, "next");
+  await enterNewPassword(app, "Kelp-9wren");
+});
+
 const scan = (page: Page, text: string) =>
   page.evaluate((ScanResult) => window.phone.answer("CapacitorBarcodeScanner", "scanBarcode", { ScanResult }), text);
 

@@ -31,7 +31,7 @@ const readTokens = (page: Page) =>
     return Object.entries(user).flatMap(([name, value]) => (/token$/i.test(name) && value ? [`${value}`] : []));
   });
 
-test("the next guest on the same device finds no data from the previous guest", async ({ app, page }) => {
+test("the next guest on the device finds no data from the previous guest", { tag: "@all" }, async ({ app, page }) => {
   if (isFullWalk) test.setTimeout(600_000);
   await app.open({ scenario: "onboard" });
   const [guest, next] = app.guests as [Guest, Guest];

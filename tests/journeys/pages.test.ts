@@ -13,6 +13,8 @@ interface Situation {
   /** Number of tests that share the pages in `npm test`. Defaults to 1. */
   parts?: number;
   isOnlyInFullWalk?: boolean;
+  /** Names the brands for which `npm test` opens the pages in this situation. Without a tag, that is only QMR. */
+  tag?: string | string[];
 }
 
 const findMainGuest = ([guest]: Guest[]) => guest;
@@ -39,6 +41,7 @@ const SITUATIONS: Situation[] = [
     title: "a visitor at home",
     world: {},
     pages: /^\/(landing|login|logout|forgotPassword|registration\/step)/,
+    tag: "@all",
   },
   { title: "a visitor without a connection", world: { network: "offline" } },
   { title: "a visitor on board", world: onboard, pages: /^\/registration/ },
@@ -95,7 +98,7 @@ const SITUATIONS: Situation[] = [
     ...guestOnBoard,
     title: "a guest with today's feature flags on board",
     world: { ...onboard, flags: "built-in" },
-    isOnlyInFullWalk: true,
+    tag: ["@VRX", "@LKQ"],
   },
   guestOnBoard,
 ];
@@ -285,7 +288,9 @@ async function checkPages(app: App, situation: Situation, isChosen: (path: strin
     checkedPathnames.add(pathname);
     if (pathname === path && !DIFFERENT_OFFLINE.test(path)) linesByPath.set(path, await readLines(page));
     pageProblems.push(...(await findCoveredButtons(page)));
-    if (!isFullWalk && !pathname.startsWith(path) && !REDIRECTING_PATHS.includes(path)) {
+    // Some pages redirect because today's feature flags turn them off.
+    const isRedirectUnexpected = !isFullWalk && world.flags !== "built-in" && !REDIRECTING_PATHS.includes(path);
+    if (isRedirectUnexpected && !pathname.startsWith(path)) {
       pageProblems.push(`redirects to ${pathname}`);
     }
     report(path, pageProblems);
@@ -302,14 +307,15 @@ async function checkPages(app: App, situation: Situation, isChosen: (path: strin
 }
 
 for (const situation of SITUATIONS) {
-  const { title, pages, isOnlyInFullWalk } = situation;
+  const { title, pages, isOnlyInFullWalk, tag } = situation;
   if (!isFullWalk && (!pages || isOnlyInFullWalk)) continue;
   // The guest on board stays signed in, because the pages are opened again without a connection.
   const belongsToSituation = (path: string) =>
     isFullWalk ? situation !== guestOnBoard || path !== "/logout" : findMatchingPages(path) === pages;
   const parts = isFullWalk ? 4 : (situation.parts ?? 1);
   for (let part = 0; part < parts; part++) {
-    test(`${title} can open every page without errors, part ${part + 1} of ${parts}`, async ({ app }) => {
+    const details = { tag: isFullWalk ? "@all" : tag };
+    test(`${title} can open every page without errors, part ${part + 1} of ${parts}`, details, async ({ app }) => {
       test.setTimeout(600_000);
       await checkPages(app, situation, (path, index) => belongsToSituation(path) && index % parts === part);
     });

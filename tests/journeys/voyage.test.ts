@@ -2,7 +2,6 @@ import type { Page } from "@playwright/test";
 import { type App, expect, test } from "./app";
 import { enterCard } from "./card";
 import { clickButton, enterBirthDate, selectOption } from "./formControls";
-import { setAvailableTables } from "./setAvailableTables";
 
 // These tests walk through a whole voyage, so they need more time.
 test.setTimeout(300_000);
@@ -119,18 +118,12 @@ test("on board, a guest finds the bookings that were made at home", async ({ app
   await expect(page.getByRole("img", { name: /barcode/i }).first()).toBeVisible();
 });
 
-async function openSelvanto({ page }: App) {
-  await page.goto("/dining/SELVANTO");
-  await expect(page.getByRole("heading", { name: "Selvanto", exact: true })).toBeVisible();
-  await setAvailableTables(page, "2026-04-10", "2026-04-14");
-}
-
-test("reservations and orders on board appear in the planner and on the bill", async ({ app, page }) => {
-  await app.open({ phone: "ios", flags: { X_DINING: true } });
+test("reservations and orders on board appear in the planner and the bill", { tag: "@VRX" }, async ({ app, page }) => {
+  await app.open({ phone: "ios" });
   await app.reopen("2026-04-10T09:30:00", { network: "ship" });
   await app.signIn();
   await clickButton(page, "Itinerary");
-  await page.getByRole("tab", { name: "The Osprelle" }).click();
+  await page.getByRole("tab", { name: "Daily Program" }).click();
   await clickButton(page, "Add Bread before Dawn to my itinerary");
   await expect(page.getByText("Added to your itinerary!")).toBeVisible();
   await clickButton(page, "Home");
@@ -139,13 +132,13 @@ test("reservations and orders on board appear in the planner and on the bill", a
     .poll(async () => JSON.stringify(await app.phoneCalls("LocalNotifications")))
     .toContain("Bread before Dawn");
 
-  await openSelvanto(app);
+  await page.goto("/dining/SELVANTO");
   await clickButton(page, "Reserve Now: Selvanto");
   await clickButton(page, "next");
   await clickButton(page, "Day 6");
   await clickButton(page, "Confirm Reservation");
   await expect(page.getByRole("heading", { name: "Your booking has been confirmed!" })).toBeVisible();
-  await openSelvanto(app);
+  await page.goto("/dining/SELVANTO");
   await clickButton(page, "Join waitlist");
   await page.getByRole("checkbox", { name: "Lisenne Corvane" }).check();
   await page.getByRole("button", { name: /^Table preference/ }).click();
