@@ -1,6 +1,7 @@
 import type { ApiError } from "#core/ApiError";
 import { redactCredentials } from "#core/redactCredentials";
 import { FLEET_CODE } from "#core/settings";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import { jsonHeaders } from "#net/headers";
 import { epicError } from "#state/actions/errors";
@@ -72,5 +73,8 @@ export const errorMonitorEpic = createApiEpic({
     }
   },
   waitingIdentifier: "errorMonitor",
-  options: { filter: ({ payload }) => payload.epic !== EPIC_NAME },
+  options: {
+    filter: ({ payload }) => payload.epic !== EPIC_NAME,
+    throttle: { time: TIME_CONSTANTS.FIVE_SECONDS_MS },
+  },
 });

@@ -24,8 +24,14 @@ type RequestCallbackArguments<T> = [action: TriggeringAction<T>, state: RootStat
 type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>, dependencies: EpicDependencies];
 
 /**
- * Describes a call to a server: the actions that trigger it, the request, and the actions that follow. If a new call
- * starts while another is running, the older call's response is ignored.
+ * Describes a call to a server: the actions that trigger it, the request, and the actions that follow.
+ *
+ * A request that changes data is sent immediately. The app only ignores a trigger while a request to the same path is
+ * running, and for a second after it succeeded, so that a double tap doesn't make the change twice. Requests to other
+ * paths run side by side. To allow several requests to the same path, use `runEpicPerKey`.
+ *
+ * All other calls are throttled (`options.throttle`): requests for data, and changes that the app sends by itself, whose
+ * descriptors set a `throttle`. If a new call starts while another is running, the older call's response is ignored.
  *
  * For calls to the content service, use `createContentEpic`. If the action `refresh` triggers a call,
  * `selectIsWaitingForAny(state, [refresh.type])` returns whether the call is running, and `refresh({ force: true })`
@@ -51,7 +57,10 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   options?: {
     /** Ignores the triggering action if this returns false. */
     filter?: (action: TriggeringAction<T>, state: RootState) => boolean;
-    /** Limits how often the triggers can start a call. By default, only the first trigger in 5 seconds does. */
+    /**
+     * Limits how often the triggers can start a call. By default, only the first trigger in 5 seconds starts a request
+     * for data. If the guest triggers it with a tap, set `time` to 0: no tap is then ignored, and the newest one counts.
+     */
     throttle?: {
       /**
        * Duration in milliseconds, for all paths together. Defaults to 5000. For GET requests, the throttle also ends

@@ -13,6 +13,17 @@ export interface TriggerThrottle<Trigger> {
   trackRequest(event: "started" | "responded" | "failed" | "cancelled", path: string): void;
 }
 
+/** Fields of a triggering action that override the throttle. */
+export interface ThrottledTrigger {
+  force?: boolean;
+  /** Replaces the duration of a throttle per path. */
+  delay?: number;
+  payload?: unknown;
+}
+
+export const isForcedRequest = ({ force, payload }: ThrottledTrigger) =>
+  force || (payload as { force?: boolean } | undefined)?.force;
+
 export interface TriggerThrottleContext<Trigger> {
   action$: Observable<Action>;
   getPath(trigger: Trigger): string;

@@ -1,5 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
-import { catchError, defer, delay, NEVER, of, throwError } from "rxjs";
+import { catchError, defer, delay, map, NEVER, of, throwError, timer } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { clearToken, logoutComplete, logoutSuccess } from "#state/actions/account";
@@ -91,6 +91,58 @@ test.each([
   for (const at of triggerTimes) setTimeout(() => dispatch(ask({ id: "1" })), at);
   await pass(20_000);
   expect(requests.map(([at]) => at)).toEqual(sent);
+});
+
+test.each<[string, [at: number, id: string][], string[]]>([
+  [
+    "ignores a request to the same path while one is running, and for a second after its success",
+    [
+      [0, "a"],
+      [50, "a"],
+      [1000, "a"],
+      [1200, "a"],
+    ],
+    ["a 0", "a 1200"],
+  ],
+  [
+    "repeats a request right after its failure",
+    [
+      [0, "refused"],
+      [50, "refused"],
+      [110, "refused"],
+    ],
+    ["refused 0", "refused 110"],
+  ],
+  [
+    "sends requests to other paths",
+    [
+      [0, "a"],
+      [50, "b"],
+    ],
+    ["a 0", "b 50"],
+  ],
+])("when a guest changes data, %s", async (_, taps, sent) => {
+  const { dispatch, requests, types } = runEpic({ type: "postJson" }, (path) =>
+    timer(100).pipe(
+      map(() => {
+        if (path === "/refused") throw { message: "refused" };
+        return path;
+      }),
+    ),
+  );
+  for (const [at, id] of taps) setTimeout(() => dispatch(ask({ id })), at);
+  await pass(5000);
+  expect(requests.map(([at, path]) => `${path.slice(1)} ${at}`)).toEqual(sent);
+  // Each request has been answered, even if another one was sent in the meantime.
+  expect(types().filter((type) => ["answered", "failed"].includes(type))).toHaveLength(sent.length);
+});
+
+test("ignores a double tap even if the action for the success also cancels the call, like a sign-in", async () => {
+  const { dispatch, requests } = runEpic({ type: "postJson", cancellingActions: [answered] });
+  dispatch(ask({ id: "1" }));
+  await pass(150);
+  dispatch(ask({ id: "1" }));
+  expect(requests).toHaveLength(1);
 });
 
 test("throttles requests for each path separately", async () => {
@@ -220,14 +272,16 @@ test.each([
 });
 
 test.each([
-  ["after a GET request that failed offline", "getJson", ["OFFLINE", "CLOUD"], 2],
-  ["after a GET request to the cloud", "getJson", ["CLOUD", "PENDING", "SHIP"], 2],
-  ["after a GET request during a network check", "getJson", ["PENDING", "CLOUD", "SHIP"], 2],
-  ["unless the app reconnects to the same servers", "getJson", ["SHIP", "OFFLINE", "PENDING", "SHIP"], 1],
-  ["unless the device leaves the ship's network", "getJson", ["SHIP", "PENDING", "CLOUD"], 1],
-  ["unless the request changes data", "postJson", ["CLOUD", "SHIP"], 1],
-] as const)("a network change ends the throttle %s", async (_, type, networks, calls) => {
-  const { dispatch, requests, setState } = runEpic({ type }, () => throwError(() => new TypeError("No Network")));
+  ["after a GET request that failed", "getJson", "fails", ["SHIP", "OFFLINE", "SHIP"], 2],
+  ["after a GET request to the cloud", "getJson", "responds", ["CLOUD", "PENDING", "SHIP"], 2],
+  ["after a GET request during a network check", "getJson", "responds", ["PENDING", "CLOUD", "SHIP"], 2],
+  ["unless the app reconnects to the same servers", "getJson", "responds", ["SHIP", "OFFLINE", "PENDING", "SHIP"], 1],
+  ["unless the device leaves the ship's network", "getJson", "responds", ["SHIP", "PENDING", "CLOUD"], 1],
+  ["unless the app changes data by itself", "postJson", "fails", ["CLOUD", "SHIP"], 1],
+] as const)("a network change ends the throttle %s", async (_, type, outcome, networks, calls) => {
+  const { dispatch, requests, setState } = runEpic({ type, options: { throttle: { time: 5000 } } }, () =>
+    outcome === "fails" ? throwError(() => new TypeError("No Network")) : of("reply"),
+  );
   const [networkAtRequest, ...laterNetworks] = networks;
   setState((state) => ({ ...state, app: { ...state.app, network: networkAtRequest } }));
   dispatch(ask({ id: "1" }));

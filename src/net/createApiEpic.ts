@@ -28,7 +28,7 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectNetworkState } from "#state/selectors/app";
 import type { ActionsToDispatch, ApiEpicDescriptor, EpicTrigger, TriggeringAction } from "./ApiEpicDescriptor";
 import { describeRequest } from "./createHttpClient";
-import { createTriggerThrottle } from "./createTriggerThrottle";
+import { createTriggerThrottle, isCommand } from "./createTriggerThrottle";
 import type { AppEpic } from "./EpicDependencies";
 import { getCurrentApiRoot } from "./NetworkApi";
 import type { RequestOptions } from "./RequestOptions";
@@ -62,9 +62,12 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
   const triggerTypes = new Set(descriptor.triggeringActions.map(getActionType));
   const cancelTypes = new Set(descriptor.cancellingActions?.map(getActionType));
   const isSignOutCall = triggerTypes.has("logout");
+  /** Requests for different changes run side by side. A new request for data replaces the one that is running. */
+  const canRunSideBySide = isCommand(descriptor);
+  const forEachTrigger: typeof switchMap = canRunSideBySide ? mergeMap : switchMap;
 
   const epic: AppEpic = (action$, state$, dependencies) => {
-    let runningCall: ApiCall<T> | undefined;
+    const runningCalls = new Set<ApiCall<T>>();
 
     const ownCancelActions$ = action$.pipe(filter(({ type }) => cancelTypes.has(type)));
     // Cancel requests at the start and at the end of a sign-out. A request sent in between could sign the guest in
@@ -94,7 +97,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
         takeUntil(ownCancelActions$),
       );
 
-    const getRequestOptions = (action: TriggeringAction<T>): Observable<RequestOptions> =>
+    const getRequestOptions = ({ action, path }: ApiCall<T>): Observable<RequestOptions> =>
       defer(() => {
         if (typeof apiOptions !== "function") return of(apiOptions);
         const requestOptions = apiOptions(action, state$.value, dependencies);
@@ -105,7 +108,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
         map((requestOptions) => ({ ...requestOptions, timeout: timeoutMs })),
         // If the options are a promise, the guest may sign out before it resolves. In that case, don't send the
         // request.
-        takeUntil(cancelActions$),
+        takeUntil(cancelActions$.pipe(tap(() => triggerThrottle.trackRequest("cancelled", path)))),
       );
 
     /** Emits the response, or nothing if the call is cancelled. */
@@ -163,14 +166,17 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
       const path = getRequestPath(action);
       const waitingFor = descriptor.waitingIdentifier ?? action.type;
       const call = { action, path, waitingFor };
-      const replacedCall = runningCall;
-      runningCall = call;
-      if (replacedCall) triggerThrottle.trackRequest("cancelled", replacedCall.path);
+      const [replacedCall] = canRunSideBySide ? [] : runningCalls;
+      if (replacedCall) {
+        runningCalls.delete(replacedCall);
+        triggerThrottle.trackRequest("cancelled", replacedCall.path);
+      }
+      runningCalls.add(call);
       triggerThrottle.trackRequest("started", path);
 
       return concat(
         replacedCall && replacedCall.waitingFor !== waitingFor ? of(doneWaitingFor(replacedCall.waitingFor)) : EMPTY,
-        getRequestOptions(action).pipe(
+        getRequestOptions(call).pipe(
           switchMap((requestOptions) =>
             concat(
               of(startWaitingFor(waitingFor)),
@@ -181,8 +187,9 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
           ),
         ),
         emitActions(() => {
-          runningCall = undefined;
-          return doneWaitingFor(waitingFor);
+          runningCalls.delete(call);
+          const isStillWaiting = [...runningCalls].some((other) => other.waitingFor === waitingFor);
+          return isStillWaiting ? null : doneWaitingFor(waitingFor);
         }),
       );
     };
@@ -198,11 +205,11 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
       // A trailing throttle delays the last trigger. Check `filter` again, because the guest may have signed out since.
       options.throttle?.trailing ? filter(isAllowed) : identity,
       switchMap(waitUntilReady),
-      switchMap(makeApiCall),
-      // Clear the waiting flag if one of the descriptor's functions throws. The root epic then restarts this epic.
+      forEachTrigger(makeApiCall),
+      // Clear the waiting flags if one of the descriptor's functions throws. The root epic then restarts this epic.
       catchError((error) =>
         concat(
-          runningCall ? of(doneWaitingFor(runningCall.waitingFor)) : EMPTY,
+          [...runningCalls].map(({ waitingFor }) => doneWaitingFor(waitingFor)),
           throwError(() => error),
         ),
       ),

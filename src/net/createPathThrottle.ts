@@ -1,22 +1,17 @@
 import { filter, ignoreElements, merge, tap } from "rxjs";
 import { clearsFetchedData } from "./clearsFetchedData";
-import type { TriggerThrottle, TriggerThrottleContext } from "./TriggerThrottle";
+import {
+  isForcedRequest,
+  type ThrottledTrigger,
+  type TriggerThrottle,
+  type TriggerThrottleContext,
+} from "./TriggerThrottle";
 
 interface PathThrottleOptions {
   throttleMs: number;
   /** Whether a request for another path ends the throttle of the previous path. */
   lastPathOnly: boolean;
 }
-
-interface ThrottledTrigger {
-  force?: boolean;
-  /** Replaces `throttleMs` for this trigger. */
-  delay?: number;
-  payload?: unknown;
-}
-
-const isForcedRequest = ({ force, payload }: ThrottledTrigger) =>
-  force || (payload as { force?: boolean } | undefined)?.force;
 
 /** Throttles each path separately, from the time of its last request or response. */
 export function createPathThrottle<Trigger extends ThrottledTrigger>(

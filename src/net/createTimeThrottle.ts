@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { EMPTY, filter, map, merge, pairwise, startWith, throttle, timer } from "rxjs";
+import { asapScheduler, EMPTY, filter, map, merge, pairwise, scheduled, startWith, throttle, timer } from "rxjs";
 import { NETWORK_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { voyageChangeReset } from "#state/actions/app";
@@ -17,6 +17,12 @@ interface TimeThrottleOptions {
   isGetRequest: boolean;
 }
 
+/**
+ * Emits after `ms` milliseconds. For 0, emits right after the current code, without a timer. On a busy phone, a timer
+ * would end late, and the triggers until then would be lost.
+ */
+const wait = (ms: number) => (ms ? timer(ms) : scheduled([0], asapScheduler));
+
 /** Throttles all triggers of a call together, even if they request different paths. */
 export function createTimeThrottle<Trigger>(
   { time = FIVE_SECONDS_MS, leading, trailing, isGetRequest }: TimeThrottleOptions,
@@ -24,11 +30,10 @@ export function createTimeThrottle<Trigger>(
 ): TriggerThrottle<Trigger> {
   // A POST request with a longer throttle should be sent rarely, even if the guest switches to another voyage.
   const endsOnVoyageChange = isGetRequest || time <= FIVE_SECONDS_MS;
-  let hasFailedOffline = false;
+  let endsOnNetworkChange = false;
 
   const endsThrottle = (action: Action) => {
-    // A request that failed offline may be repeated as soon as the network changes.
-    if (updateNetworkState.match(action)) return hasFailedOffline;
+    if (updateNetworkState.match(action)) return endsOnNetworkChange;
     if (voyageChangeReset.match(action)) return endsOnVoyageChange;
     return clearsFetchedData(action);
   };
@@ -46,10 +51,10 @@ export function createTimeThrottle<Trigger>(
 
   const waitUntilThrottleEnds = () =>
     merge(
-      timer(time),
+      wait(time),
       action$.pipe(filter(endsThrottle)),
       // The ship's servers have different data. So when the device joins the ship's network, don't wait, even if the
-      // cloud has just responded. Requests that change data must still wait, because a second tap must not repeat them.
+      // cloud has just responded. Changes that the app sends by itself must still wait.
       // Also wait when the device leaves the ship's network. It may be back in a moment, and the cloud's response would
       // replace what the ship has just sent, e.g. the guest's own itinerary.
       isGetRequest ? watchForShip() : EMPTY,
@@ -58,7 +63,9 @@ export function createTimeThrottle<Trigger>(
   return {
     dropEarlyTriggers: throttle(waitUntilThrottleEnds, { leading, trailing }),
     trackRequest(event) {
-      hasFailedOffline = event === "failed" && getNetworkState() === NETWORK_STATES.OFFLINE;
+      // A failed request may be repeated as soon as the network changes. If it changes data, this only applies if the app
+      // was offline, because otherwise the server may have received the request.
+      endsOnNetworkChange = event === "failed" && (isGetRequest || getNetworkState() === NETWORK_STATES.OFFLINE);
     },
   };
 }

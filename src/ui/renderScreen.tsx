@@ -1,12 +1,15 @@
-import { configureStore, createAction, type UnknownAction } from "@reduxjs/toolkit";
+import { type Action, configureStore, createAction, type UnknownAction } from "@reduxjs/toolkit";
 import { act, cleanup, render } from "@testing-library/react";
 import type { ReactNode } from "react";
 import { Provider } from "react-redux";
 import { MemoryRouter, type MemoryRouterProps } from "react-router";
+import { createEpicMiddleware } from "redux-observable";
+import { EMPTY } from "rxjs";
 import { afterEach } from "vitest";
 import { AdobeAnalyticsProvider } from "#analytics/AdobeAnalyticsProvider";
 import { isPlainRecord } from "#core/isPlainRecord";
 import { formReducer } from "#forms/formReducer";
+import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
 import { combineSliceReducers } from "#state/combineSliceReducers";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
@@ -31,6 +34,9 @@ interface RenderScreenOptions {
   location?: NonNullable<MemoryRouterProps["initialEntries"]>[number];
   /** Reducer for the feature's own state. Forms and the shared slices of `app` work without it. */
   reduce?: (state: RootState, action: UnknownAction) => RootState;
+  /** Epic that runs with the screen, and the functions that it uses, e.g. `getJson`. */
+  epic?: AppEpic;
+  dependencies?: Partial<EpicDependencies>;
 }
 
 afterEach(cleanup);
@@ -42,10 +48,13 @@ afterEach(cleanup);
 export function renderScreen(
   screen: ReactNode,
   state: PartialState = {},
-  { location = "/", reduce = (current) => current }: RenderScreenOptions = {},
+  { location = "/", reduce = (current) => current, epic = () => EMPTY, dependencies }: RenderScreenOptions = {},
 ) {
   const actions: UnknownAction[] = [];
   const reduceApp = combineSliceReducers("app", [reducers]);
+  const epicMiddleware = createEpicMiddleware<Action, Action, RootState, EpicDependencies>({
+    dependencies: dependencies as EpicDependencies,
+  });
   const store = configureStore({
     reducer: (current = merge(initialState, state), action) => {
       actions.push(action);
@@ -53,8 +62,9 @@ export function renderScreen(
       const { app, form } = current;
       return reduce({ ...current, app: reduceApp(app, action), form: formReducer(form, action) }, action);
     },
-    middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
+    middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }).concat(epicMiddleware),
   });
+  epicMiddleware.run(epic);
   render(
     <Provider store={store}>
       <AdobeAnalyticsProvider>

@@ -85,8 +85,6 @@ test("a family can join a restaurant's waitlist and reserve a table", { tag: "@V
   await page.getByRole("button", { name: /^Table preference/ }).click();
   await page.getByRole("option", { name: /^Shared/ }).click();
   await app.checkAccess();
-  // The app sends this request at most once every 5 seconds. Guests take longer than that to fill in the form.
-  await app.pass(6000);
   await join.click();
   await expect(page.getByRole("dialog").getByText("You are currently 4th in line.")).toBeVisible();
   await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();

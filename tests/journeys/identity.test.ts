@@ -164,12 +164,15 @@ test("a guest can set a new password after answering a security question", async
   await openPasswordReset(page, "nobody@example.com");
   await expect(page.getByTestId("error")).toContainText("If the entered username matches");
   await field(page, "Email Address").fill(app.guests[0]?.login ?? "");
-  await clickAndWait(app, "next");
+  await clickButton(page, "next");
+  await expect(page.getByRole("radio", { name: /Email me/ })).toBeChecked();
   await clickButton(page, "next");
   await expect(page.getByText("An email has been sent to:")).toBeVisible();
+  // For a second after a success, the app takes the same request for a double tap.
+  await app.pass(1000);
   await page.goBack();
   await page.getByRole("radio", { name: /security questions/ }).check();
-  await clickAndWait(app, "next");
+  await clickButton(page, "next");
   await field(page, "first pet").fill("Rex");
   await clickButton(page, "next");
   await expect(page.getByTestId("error")).toContainText("Your answer does not match");

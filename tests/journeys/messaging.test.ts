@@ -42,10 +42,11 @@ test("delivers each chat message once, despite lost connections and responses", 
   await sendMessage(maris.page, "Deck 10, aft.");
   await expect(getMessageBubble(page, "Deck 10, aft.")).toBeInViewport();
 
-  // The app sends at most one message every five seconds. In the meantime, the guest continues typing.
+  // While a message is being sent, the guest continues typing.
+  await app.answer({ path: "/chat/v1.0.0/send", hold: true });
   await sendMessage(page, "Stay there");
   await page.getByRole("textbox").pressSequentially(", we");
-  await app.pass(5100);
+  await app.release();
   await expect(page.getByRole("textbox")).toHaveValue(", we");
   await expect(getMessageBubble(maris.page, "Stay there")).toBeInViewport();
 
@@ -60,13 +61,11 @@ test("delivers each chat message once, despite lost connections and responses", 
   await expect(getMessageBubble(maris.page, "We bring cake")).toBeInViewport();
 
   // The server receives the message, but its response is lost. The app checks whether the message was sent.
-  await app.pass(5100);
   await app.answer({ path: "/chat/v1.0.0/send", drop: "answer", times: 1 });
   await sendMessage(page, "Two pieces");
   await expect(page.getByRole("textbox")).toHaveValue("");
 
   // If this check also fails, the message appears together with the next message.
-  await app.pass(5100);
   await app.answer({ path: "/chat/v1.0.0/send", drop: "answer", times: 1 });
   await app.answer({ path: `/recipientId/${app.guests[0]?.principal}`, drop: true });
   await sendMessage(page, "And tea");

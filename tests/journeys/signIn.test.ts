@@ -100,12 +100,9 @@ test("explains why a sign-in has failed", async ({ app, page }) => {
   await password.fill("Tide-8gull");
   await logIn.click();
   await expect(error).toHaveText(/does not match our records/);
-  // The app waits at least 5 seconds between two sign-in requests.
+  // The next attempt is sent immediately, but only once after a double tap.
   await password.fill(guest?.password ?? "");
   await logIn.dblclick();
-  await expect(page.getByRole("alert").getByText("loading")).toBeAttached();
-  expect(await app.requests(LOGIN)).toHaveLength(before + 1);
-  await app.pass(5000);
   await expect(page.getByRole("heading", { name: "Good Morning, Lisenne" })).toBeVisible();
   expect(await app.requests(LOGIN)).toHaveLength(before + 2);
 });

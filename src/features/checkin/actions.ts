@@ -10,6 +10,8 @@ import type { BillingAddress } from "./payment/payers";
 const toResponsePayload = (response: unknown) => ({ response });
 
 export const refreshOlciData = createAction<ForceOption>("olci/refreshOlciData");
+/** Fetches the check-in even if it was requested a moment ago. */
+export const retryOlciData = createAction("olci/retryOlciData");
 export const getOlciDataSuccess = createFlatAction(ACTION_TYPES.GET_OLCI_DATA_SUCCESS, (olciData: CheckinState) => ({
   olciData,
 }));

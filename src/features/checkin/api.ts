@@ -200,19 +200,19 @@ const getOlciData = createApiEpic({
 });
 
 /**
- * Fetches the check-in again after a save. This call isn't throttled. Otherwise, the next save could be based on the
- * old check-in and undo the previous save.
+ * Fetches the check-in again after a save, or when the guest taps "Try again". This call isn't throttled. Otherwise, the
+ * next save could be based on the old check-in and undo the previous save.
  */
-const refetchOlciDataAfterSaveEpic = createApiEpic({
+const refetchOlciDataEpic = createApiEpic({
   ...olciDataEpicOptions,
   name: "getSavedOlciData",
-  triggeringActions: SAVE_RESULT_ACTION_TYPES,
+  triggeringActions: [...SAVE_RESULT_ACTION_TYPES, actions.retryOlciData.type],
   options: { filter: (_action, state) => !!selectNextBooking(state), throttle: { time: 0 } },
 });
 
 export const calls = [
   // `getOlciData` must come first so that its running request is cancelled before the refetch starts.
   getOlciData,
-  refetchOlciDataAfterSaveEpic,
+  refetchOlciDataEpic,
   ...saveEpics,
 ];

@@ -136,8 +136,7 @@ const removeItemFromCartEpic = createApiEpic({
   type: "postJson",
   apiPath: ({ payload }, state) => getRemoveFromCartPath(state, payload),
   apiOptions: { headers: mobileJsonHeaders },
-  // Throttle each item separately so that the guest can remove several in quick succession.
-  options: { filter: hasNextBooking, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
+  options: { filter: hasNextBooking },
   onStartActionCreator: () => formActions.clearSubmitErrors(FORM_NAMES.CART_TERMS),
   lostReply: ({ payload }, state, { getJson }) =>
     getJson(getCartPath(state)).pipe(

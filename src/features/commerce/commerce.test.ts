@@ -1,6 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { replace } from "redux-first-history";
-import { NEVER, type Observable, of, Subject, throwError } from "rxjs";
+import { delay, NEVER, type Observable, of, Subject, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
@@ -440,6 +440,16 @@ test.each([
   expect(postJson).toHaveBeenCalledOnce();
 });
 
+test.each([50, 500])("a double tap on the pay button charges the guest once (response after %i ms)", (responseMs) => {
+  const postJson = vi.fn(() => of({}).pipe(delay(responseMs)));
+  const { dispatch } = run({ postJson, getJson: () => of({}) });
+  dispatch(checkOut());
+  vi.advanceTimersByTime(100);
+  dispatch(checkOut());
+  vi.advanceTimersByTime(20_000);
+  expect(postJson).toHaveBeenCalledOnce();
+});
+
 test.each([
   ["has failed if the server rejected it", rejection, appMessages.purchaseFailed],
   ["may have succeeded if the app can't find out", { status: 504 }, appMessages.purchaseMayHaveArrived],
@@ -651,11 +661,11 @@ test.each([
   expect(actions().map(({ type }) => type)).toContain(cartActions.getCartSuccess.type);
 });
 
-test("reloads the cart after a removal, even if the cart has only just been loaded", () => {
+test("reloads the cart after a removal, even if the cart has only just been loaded", async () => {
   const getJson = vi.fn(() => of({}));
   const { dispatch } = run({ postJson: () => of(204), getJson });
   dispatch(cartActions.getCart());
-  vi.advanceTimersByTime(200);
+  await vi.advanceTimersByTimeAsync(200);
   dispatch(cartActions.removeItemFromCart("s"));
   expect(getJson).toHaveBeenCalledTimes(2);
 });

@@ -3,7 +3,7 @@ import { of, Subject } from "rxjs";
 import { expect, test, vi } from "vitest";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import { fetchBookingVoyageAction, getParty, refreshUserData } from "#state/actions/account";
-import { voyageChangeReset } from "#state/actions/app";
+import { appResume, appStart, voyageChangeReset } from "#state/actions/app";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { UserRecord } from "#state/types/account";
@@ -130,6 +130,20 @@ test("keeps the stored voyage if the response to a booking sync is empty", () =>
   dispatch(refreshUserData());
   const types = emitted.map(([, { type }]) => type);
   expect(types).toEqual(["START_WAITING_FOR", "error/epicError", "DONE_WAITING_FOR"]);
+});
+
+test("syncs the bookings once if several events trigger the sync within seconds", () => {
+  vi.useFakeTimers({ now: new Date("2026-03-10T10:00:00Z") });
+  const putJson = vi.fn(() => of({ shipCode: "QP", details: { bookings: [storedBooking] } }));
+  const { dispatch, setState } = createEpicTestStore(calls, { putJson });
+  const user = { ...state.account.user, token: "t", tollardId: "88" };
+  setState(() => ({ ...state, account: { ...state.account, user } }));
+  for (const trigger of [appStart(), appResume(), refreshUserData()]) {
+    dispatch(trigger);
+    vi.advanceTimersByTime(1500);
+  }
+  expect(putJson).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });
 
 test.each([

@@ -21,7 +21,6 @@ import { Checkbox } from "#ui/fields/Checkbox";
 import { OptionLabel } from "#ui/fields/OptionLabel";
 import { AppForm } from "#ui/forms/AppForm";
 import { useBookingParty } from "#ui/hooks/useBookingParty";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { AccessibleIcon } from "#ui/icons/AccessibleIcon";
@@ -66,7 +65,6 @@ export function EventReservationPage() {
 function ReservationForm({ event, party }: { event: ReservableEvent; party: readonly PartyMember[] }) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const { send, isHeldBack } = useDispatchWithRetry(reserveXDiningEvent.type);
   const title = htmlToPlainText(event.title);
   usePageTitle(formatMessage(appMessages.eventReservation), title);
   const { startTime, endTime, location } = event;
@@ -74,7 +72,7 @@ function ReservationForm({ event, party }: { event: ReservableEvent; party: read
 
   const reserve = ({ activeGuests, isAccessible, accessibleSeats }: EventReservationValues) => {
     const guestInfo = party.filter(({ userID }) => activeGuests.includes(userID));
-    send(
+    dispatch(
       reserveXDiningEvent({
         eventId: event.id,
         partySize: Math.max(guestInfo.length, 1),
@@ -89,7 +87,6 @@ function ReservationForm({ event, party }: { event: ReservableEvent; party: read
   };
   return (
     <PageContainer>
-      <LoadingOverlay display={isHeldBack} />
       <ActionLayout action={<SubmitButton form={FORM_NAME}>{formatMessage(appMessages.reserve)}</SubmitButton>}>
         <PageColumn>
           <H1 margin="0" textTransform="capitalize">

@@ -113,7 +113,7 @@ const addEventToItineraryEpic: AppEpic = (action$, state$) =>
     map(({ payload: id }) =>
       selectIsWaitingForAny(state$.value, [ADD_EVENT_TO_ITINERARY])
         ? openErrorToastMessage(intl.formatMessage(appMessages.errorAddingToMyItinerary))
-        : addUserEvent({ event: { id }, force: true }),
+        : addUserEvent({ id }),
     ),
   );
 

@@ -4,6 +4,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { hasNoResponse } from "#core/isDefiniteFailure";
 import { FLEET_CODE } from "#core/settings";
 import { FEATURE_STATES, NETWORK_STATES } from "#core/states";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { ActionsToDispatch } from "#net/ApiEpicDescriptor";
 import { checkTwice } from "#net/checkTwice";
@@ -97,7 +98,11 @@ const getPreCruiseShorexByDateEpic = createApiEpic({
   name: "getPreCruiseShorexByDateEpic",
   triggeringActions: [refreshShorexByDate],
   apiPath: ({ payload }, state) => getPreCruiseShorexPath(state, payload.date),
-  options: { filter: ({ payload }, state) => !!payload.date && hasUpcomingBooking(state) },
+  options: {
+    filter: ({ payload }, state) => !!payload.date && hasUpcomingBooking(state),
+    // This throttle ends when a request fails, so the guest can retry right away.
+    throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
+  },
   waitingIdentifier: WAITING_FOR.SHOREX_REFRESH,
   // If the guest has boarded since the request was sent, the response must not replace the ship's excursions.
   successActionCreator: (tours: TourResponse[], state, { payload }) =>

@@ -3,7 +3,6 @@ import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
 import { pick } from "#core/records";
 import { TIME_CONSTANTS } from "#core/timeConstants";
-import type { LoginValues } from "#state/actions/account";
 import type { ForceOption } from "#state/actions/ForceOption";
 import { createFlatAction, toErrorPayload } from "#state/createFlatAction";
 import type { RootState } from "#state/RootState";
@@ -227,5 +226,3 @@ export const resetNewPassword = createFlatAction(
     resetPasswordInfo,
   }),
 );
-/** Signs in after a password reset. The action's type is also the waiting flag until the sign-in request starts. */
-export const signInWithNewPassword = createAction<LoginValues>("forgotPassword/signIn");

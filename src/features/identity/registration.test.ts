@@ -118,7 +118,7 @@ test("opens the login page if the response to a successful registration was lost
   expect(actions.find(({ type }) => type.startsWith("@@router"))?.payload?.args?.[0]).toBe("/login");
 });
 
-test.each([
+const SIGN_INS = [
   ["a registration", registerUserAction("REGISTRATION", {})],
   ["a registration with a passkey", registerUserMultiAuthAction("REGISTRATION", {})],
   [
@@ -131,11 +131,23 @@ test.each([
   ],
   ["a login with a password", startLogin({ email: "a@b.c", password: "New-1pass" })],
   ["a login with a key card", loginSimple({ form: "LOGIN", key: "4711", secret: "1980-01-01" })],
-])("a late response to %s doesn't replace the guest who has since signed in", async (_, action) => {
+] as const;
+const signInCalls = [...epics, ...recoveryEpics, ...passkeyEpics, ...signInEpics, ...keyCardEpics];
+
+test.each(SIGN_INS)("after %s was refused, the guest can try again immediately", async (_, action) => {
+  vi.spyOn(console, "error").mockReturnValue();
+  const postJson = vi.fn(() => refusedWith("ZOVID-5001"));
+  const { dispatch } = createEpicTestStore(signInCalls, { postJson });
+  dispatch(action);
+  await vi.advanceTimersByTimeAsync(2000);
+  dispatch(action);
+  expect(postJson).toHaveBeenCalledTimes(2);
+});
+
+test.each(SIGN_INS)("a late response to %s doesn't replace the guest who has since signed in", async (_, action) => {
   const answer = new Subject();
   const authSuccessProcessor = () => () => [loginSuccess({ token: "late" })];
-  const signIns = [...epics, ...recoveryEpics, ...passkeyEpics, ...signInEpics, ...keyCardEpics];
-  const { dispatch, emitted } = createEpicTestStore(signIns, {
+  const { dispatch, emitted } = createEpicTestStore(signInCalls, {
     postJson: () => answer,
     authSuccessProcessor,
   });
@@ -189,7 +201,7 @@ test.each([
 test.each([
   ["the sign-in succeeds", of({ token: "t" }), loginSuccess.type],
   ["the sign-in also fails", throwError(() => new TypeError("Failed to fetch")), formActions.stopSubmit.type],
-])("tries to sign in when the response to a password reset is lost: %s", async (_, signIn, outcome) => {
+])("tries to sign in when the response to a password reset is lost: %s", (_, signIn, outcome) => {
   vi.spyOn(console, "error").mockReturnValue();
   const postJson = vi.fn((path: string) =>
     path.includes("resetPassword") ? throwError(() => new TypeError("Failed to fetch")) : signIn,
@@ -199,12 +211,8 @@ test.each([
     postJson,
     authSuccessProcessor,
   });
-  dispatch(startLogin({ email: "a@b.c", password: "Old-1pass" }));
-  emitted.length = 0;
   dispatch(resetNewPassword({ email: "a@b.c", form: "RESET", newPassword: "New-1pass", resetCode: "4711" }));
-  // Sign-ins are throttled, and the test has just sent one. Wait until the next sign-in is allowed.
-  await vi.advanceTimersByTimeAsync(6000);
-  expect(postJson).toHaveBeenCalledTimes(3);
+  expect(postJson).toHaveBeenCalledTimes(2);
   const types = emitted.map(([, { type }]) => type);
   expect(types).toContain(outcome);
   expect(types).not.toContain(loginFail.type);

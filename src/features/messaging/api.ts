@@ -1,4 +1,3 @@
-import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
@@ -51,8 +50,7 @@ const messagesRead = createApiEpic({
   triggeringActions: [markMessageRead],
   type: "postJson",
   apiPath: ({ payload }) => fillPath("/messages/read/:id", { id: payload }),
-  // Throttle each message separately, because the guest may open several in quick succession.
-  options: { filter: ({ payload }) => !!payload, throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
+  options: { filter: ({ payload }) => !!payload },
 });
 
 export const calls = [fetchBookingNotifications, inboxMessages, messagesRead];

@@ -168,7 +168,7 @@ const orderStatus = createApiEpic({
   successActionCreator: (reply) => updateOrderStatus(parseServiceOrders(reply)),
 });
 
-// New orders. They need no throttle, because the pages don't send an order while another one is in progress.
+// New orders
 
 type OrderAction = ReturnType<typeof venueCreateOrder | typeof requestAmenities>;
 
@@ -201,7 +201,7 @@ const guestOrderResource = createApiEpic({
     headers: shipJsonHeaders,
     body: { ...getOrderingGuest(state), ...order, ...venue },
   }),
-  options: { filter: isGuestKnown, throttle: noThrottle },
+  options: { filter: isGuestKnown },
   successActionCreator: (response: { id: string | number }, state, action) => {
     const { order, venue } = action.payload;
     return [
@@ -245,7 +245,7 @@ const orderAmenities = createApiEpic({
     headers: shipJsonHeaders,
     body: { ...getOrderingGuest(state), serviceRequest: amenities },
   }),
-  options: { filter: isGuestKnown, throttle: noThrottle },
+  options: { filter: isGuestKnown },
   waitingIdentifier: WAITING_FOR.ORDER_AMENITIES,
   successActionCreator: (_reply, state, action) => [
     formActions.destroy(FORM_NAMES.PICKUP_AMENITIES),

@@ -110,6 +110,7 @@ const getStatementPdf = createApiEpic({
     },
     body: payload,
   }),
+  options: { throttle: { time: 0 } },
   successActionCreator: (pdf: Blob | undefined) => {
     void shareStatementPdf(pdf);
     return null;

@@ -64,9 +64,9 @@ const getPreCruiseSpaTreatmentsEpic = runEpicPerKey(
         bookingNumber: getBookingNumber(state),
         categoryId: payload,
       }),
-    // The default throttle of 5 seconds is too long here. When the content service's catalogue replaces the treatments,
-    // the guest sees on-board prices until the treatments have been loaded again.
-    options: { filter: isPreCruise, throttle: { time: 300 } },
+    // Don't throttle this call. When the content service's catalogue replaces the treatments, the guest sees on-board
+    // prices until the treatments have been loaded again.
+    options: { filter: isPreCruise, throttle: { time: 0 } },
     successActionCreator: (
       treatments: Parameters<typeof spaActions.getPreCruiseSpaTreatmentsSuccess>[0],
       _state,

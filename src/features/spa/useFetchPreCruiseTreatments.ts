@@ -1,9 +1,8 @@
-import { useLayoutEffect } from "react";
+import { useLayoutEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { selectIsOffline } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectSpaServices } from "#state/selectors/cruise";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { spaActions } from "./reducers";
 
@@ -12,7 +11,7 @@ const { getPreCruiseSpaTreatments } = spaActions;
 /**
  * Loads a category's bookable treatments before the voyage. Loads them again when the connection is restored, or when
  * they were replaced by the content service's treatments, which can't be booked and have on-board prices. Returns
- * whether the treatments are loading or about to be requested.
+ * whether the treatments are loading.
  */
 export function useFetchPreCruiseTreatments(serviceGroup: string) {
   const isOffline = useSelector(selectIsOffline);
@@ -21,24 +20,20 @@ export function useFetchPreCruiseTreatments(serviceGroup: string) {
   const service = services.find((candidate) => candidate.serviceGroup === serviceGroup);
   const treatments = service?.treatments ?? [];
   const isBookable = treatments.some(({ shipCodeSF }) => shipCodeSF);
+  // Each time the content service's list arrives, it is a new object. If the category has just been added and is empty,
+  // the response may have been dropped, because it arrived before the list of categories.
+  const listToReplace = service && !isBookable ? (treatments.length ? treatments : "empty") : undefined;
+  const lastRef = useRef<{ serviceGroup?: string; listToReplace?: unknown }>({});
   const dispatch = useDispatch();
-  const isFetching = useIsWaitingFor([getPreCruiseSpaTreatments.type]);
-  const { send, isHeldBack } = useDispatchWithRetry(getPreCruiseSpaTreatments.type);
   // Send the request before the first paint so that the page already shows the loading state.
   useLayoutEffect(() => {
-    if (shouldFetch) dispatch(getPreCruiseSpaTreatments(serviceGroup));
-  }, [dispatch, shouldFetch, serviceGroup]);
-  // Request the treatments again if they were replaced. This also covers a response that was dropped because it arrived
-  // before the list of categories.
-  const areTreatmentsReplaced = shouldFetch && !!service && !isBookable;
-  useLayoutEffect(() => {
-    if (areTreatmentsReplaced) send(getPreCruiseSpaTreatments(serviceGroup));
-  }, [send, areTreatmentsReplaced, serviceGroup]);
-  // `areTreatmentsReplaced` is already true for an empty category. So the effect above doesn't run again when the
-  // content service's treatments fill that category. Request the bookable ones here.
-  const hasOnboardTreatments = areTreatmentsReplaced && treatments.length > 0;
-  useLayoutEffect(() => {
-    if (hasOnboardTreatments) send(getPreCruiseSpaTreatments(serviceGroup));
-  }, [send, hasOnboardTreatments, serviceGroup]);
-  return isFetching || isHeldBack;
+    const last = lastRef.current;
+    lastRef.current = { serviceGroup: shouldFetch ? serviceGroup : undefined, listToReplace };
+    const isEmptyResponse = listToReplace === "empty" && !!last.listToReplace;
+    const isReplaced = !!listToReplace && !isEmptyResponse;
+    if (shouldFetch && (last.serviceGroup !== serviceGroup || isReplaced)) {
+      dispatch(getPreCruiseSpaTreatments(serviceGroup));
+    }
+  }, [dispatch, shouldFetch, serviceGroup, listToReplace]);
+  return useIsWaitingFor([getPreCruiseSpaTreatments.type]);
 }

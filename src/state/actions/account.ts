@@ -79,7 +79,11 @@ export const resetItinerary = createAction("account/resetItinerary");
 
 export const getBoardingPassAction = createFlatAction(
   ACTION_TYPES.GET_BOARDING_PASS,
-  (bookingID?: string, countryCode?: string) => ({ bookingID, countryCode }),
+  (bookingID?: string, { countryCode, force }: { countryCode?: string; force?: boolean } = {}) => ({
+    bookingID,
+    countryCode,
+    force,
+  }),
 );
 
 export const getSurveyUrl = createFlatAction(

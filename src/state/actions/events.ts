@@ -33,10 +33,9 @@ export const populatePreCruiseSchedule = createAction<{
   guests?: { id: string | number }[];
 }>("events/populatePreCruiseSchedule");
 
-export const addUserEvent = createFlatAction(
-  ACTION_TYPES.ADD_USER_EVENT,
-  ({ event, force }: { event?: { id: string }; force?: boolean }) => ({ eventId: event?.id, force }),
-);
+export const addUserEvent = createFlatAction(ACTION_TYPES.ADD_USER_EVENT, (event?: { id: string }) => ({
+  eventId: event?.id,
+}));
 export const addEventFailure = createFlatAction(ACTION_TYPES.ADD_EVENT_FAILURE, toErrorPayload);
 
 /** Identifies an item in the guest's schedule by its own id and the id of its event. */

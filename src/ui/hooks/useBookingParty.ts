@@ -6,7 +6,6 @@ import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
 import { selectIsOffline, selectIsWaitingForAny } from "#state/selectors/app";
 import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
-import { useDispatchWithRetry } from "./useDispatchWithRetry";
 import { useIsWaitingFor } from "./useIsWaitingFor";
 
 /**
@@ -16,18 +15,16 @@ import { useIsWaitingFor } from "./useIsWaitingFor";
 export function useBookingParty() {
   const party = useSelector(selectActiveParty);
   const isPreCruise = useSelector(selectUserIsPreCruise);
-  const waitingIdentifier = isPreCruise ? getPrecruisePartyAction.type : WAITING_FOR.GET_BOOKING_PARTY;
-  const isFetchingParty = useIsWaitingFor([waitingIdentifier]);
-  const { send, isHeldBack } = useDispatchWithRetry(waitingIdentifier);
+  const isFetchingParty = useIsWaitingFor([isPreCruise ? getPrecruisePartyAction.type : WAITING_FOR.GET_BOOKING_PARTY]);
   const store = useStore<RootState>();
   const search = useCallback(() => {
-    // Some users have an ID on the ship even before the voyage. `selectCurrentUser` finds them only in the onboard
-    // party, so load that party, too.
-    if (isPreCruise) store.dispatch(getParty());
     // `force` would restart a request that is still running, e.g. the one that was sent at the sign-in.
-    const force = !selectIsWaitingForAny(store.getState(), [getPrecruisePartyAction.type]);
-    send(isPreCruise ? getPrecruisePartyAction({ force }) : getParty());
-  }, [store, send, isPreCruise]);
+    const isIdle = (name: string) => !selectIsWaitingForAny(store.getState(), [name]);
+    // Some users have an ID on the ship even before the voyage. `selectCurrentUser` finds them only in the onboard
+    // party, so always load that party, too.
+    store.dispatch(getParty({ force: isIdle(WAITING_FOR.GET_BOOKING_PARTY) }));
+    if (isPreCruise) store.dispatch(getPrecruisePartyAction({ force: isIdle(getPrecruisePartyAction.type) }));
+  }, [store, isPreCruise]);
   const isPartyMissing = !party.length;
   const isPartyIncomplete = !useSelector(selectCurrentUser) || isPartyMissing;
   const isOffline = useSelector(selectIsOffline);
@@ -35,5 +32,5 @@ export function useBookingParty() {
   useLayoutEffect(() => {
     if (isPartyIncomplete && !isOffline) search();
   }, [isPartyIncomplete, isOffline, search]);
-  return { party, isSearching: isPartyMissing && (isFetchingParty || isHeldBack), search };
+  return { party, isSearching: isPartyMissing && isFetchingParty, search };
 }

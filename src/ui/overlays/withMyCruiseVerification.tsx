@@ -1,10 +1,9 @@
 import { type ComponentType, useEffect, useRef, useState } from "react";
-import { useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { refreshMyCruiseTokenAction } from "#state/actions/account";
 import { selectMyCruiseTokenExpired, selectUser } from "#state/selectors/account";
-import { useDispatchWithRetry } from "../hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
 import { LoadingOverlay } from "../loading/LoadingOverlay";
 import { DIALOG_BUTTON } from "./dialogButton";
@@ -26,8 +25,8 @@ const TOKEN_REFRESH_ACTIONS = [refreshMyCruiseTokenAction.type];
  * accepted.
  */
 function useMyCruiseVerification() {
-  const { send, isHeldBack } = useDispatchWithRetry(refreshMyCruiseTokenAction.type);
-  const isRefreshingToken = useIsWaitingFor(TOKEN_REFRESH_ACTIONS);
+  const dispatch = useDispatch();
+  const isVerifying = useIsWaitingFor(TOKEN_REFRESH_ACTIONS);
   const isExpired = useSelector(selectMyCruiseTokenExpired);
   const hasMyCruiseConnection = !!useSelector(selectUser).myCruiseConnection;
   const verificationRequired = !!isExpired && hasMyCruiseConnection;
@@ -47,7 +46,6 @@ function useMyCruiseVerification() {
     // A sync may have renewed the verification while the dialog was open, so close the dialog.
     setDialog({ isOpen: false });
   }, [verificationRequired]);
-  const isVerifying = isRefreshingToken || isHeldBack;
   useEffect(() => {
     // The guest has cancelled, or the password was wrong. Forget the callback so that it doesn't run after the next
     // password check.
@@ -55,7 +53,7 @@ function useMyCruiseVerification() {
   }, [dialog.isOpen, isVerifying]);
 
   const closeDialog = () => setDialog({ isOpen: false });
-  const submitPassword = (password: string) => send(refreshMyCruiseTokenAction({ password }));
+  const submitPassword = (password: string) => dispatch(refreshMyCruiseTokenAction({ password }));
   return { verificationRequired, verifyMyCruise, isVerifying, dialog, closeDialog, submitPassword };
 }
 

@@ -6,11 +6,10 @@ import { routerReplace } from "#state/actions/router";
 import { selectIsOffline } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectCheckin, selectCheckinGuests, selectIsCheckinKnown } from "#state/selectors/checkin";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { ScreenUnavailable } from "#ui/loading/ScreenUnavailable";
 import { Body1, H1 } from "#ui/text/Typography";
-import { refreshOlciData } from "../actions";
+import { refreshOlciData, retryOlciData } from "../actions";
 import { OlciStepLayout } from "../wizard/OlciStepLayout";
 import { OlciTitleBlock } from "../wizard/OlciTitleBlock";
 import { useWizardNavigation } from "../wizard/useWizardNavigation";
@@ -28,14 +27,13 @@ export function CheckinOverviewPage() {
   const isFetchingCheckin = useIsWaitingFor([refreshOlciData.type]);
   const isOffline = useSelector(selectIsOffline);
   const isCheckinKnown = useSelector(selectIsCheckinKnown);
-  const { send, isHeldBack } = useDispatchWithRetry(refreshOlciData.type);
 
   if (!Object.keys(checkIn).length) {
     // The guest has a booking, but the check-in couldn't be loaded. Show an error instead of "no booking found".
     const hasFetchFailed = !!booking && !isCheckinKnown;
-    const retry = () => send(refreshOlciData({ force: true }));
+    const retry = () => dispatch(retryOlciData());
     return (
-      <OlciStepLayout onClose={onClose} isLoading={isHeldBack}>
+      <OlciStepLayout onClose={onClose}>
         {!isFetchingCheckin && hasFetchFailed && (
           <ScreenUnavailable text={isOffline ? undefined : appMessages.OlciGeneralError} onRetry={retry} />
         )}

@@ -8,7 +8,6 @@ import { formatFullName, toTitleCase } from "#core/text";
 import { getBoardingPassAction } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectNextBoardingPasses } from "#state/selectors/bookings";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useOnAppResume } from "#ui/hooks/useOnAppResume";
 import { refreshOlciData } from "../actions";
@@ -31,14 +30,13 @@ export function SelectGuestPage() {
   const { bookingNumber, itineraryName } = checkin.record;
   const isFetchingCheckin = useIsWaitingFor([refreshOlciData.type]);
   const passes = useSelector(selectNextBoardingPasses);
-  const { send: fetchPasses, isHeldBack } = useDispatchWithRetry(getBoardingPassAction.type);
   const isFetchingPasses = useIsWaitingFor([getBoardingPassAction.type]);
 
   // Fetch the boarding passes each time the page opens, because guests receive theirs after completing the last
   // section.
   const refreshPasses = useCallback(() => {
-    if (bookingNumber) fetchPasses(getBoardingPassAction(bookingNumber));
-  }, [fetchPasses, bookingNumber]);
+    if (bookingNumber) store.dispatch(getBoardingPassAction(bookingNumber, { force: true }));
+  }, [store, bookingNumber]);
   useEffect(refreshPasses, [refreshPasses]);
 
   // While the app was in the background, another guest may have continued the check-in on another device.
@@ -67,10 +65,7 @@ export function SelectGuestPage() {
     <>
       <OlciStepLayout onClose={onClose}>
         <OlciTitleBlock title={toTitleCase(itineraryName)} subtitle={formatMessage(appMessages.selectAGuest)} />
-        <CheckinStatusBanner
-          party={checkIns.map(({ complete }) => complete)}
-          isFetchingPasses={isFetchingPasses || isHeldBack}
-        />
+        <CheckinStatusBanner party={checkIns.map(({ complete }) => complete)} isFetchingPasses={isFetchingPasses} />
         <GuestCheckinCarousel checkIns={checkIns} />
       </OlciStepLayout>
       {/* Shows an error if the save of a step fails after the guest has returned to this page. */}

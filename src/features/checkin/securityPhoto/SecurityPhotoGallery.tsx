@@ -1,6 +1,6 @@
 import styled from "@emotion/styled";
 import { useState } from "react";
-import { useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { deviceDetect } from "#core/deviceDetect";
@@ -8,9 +8,7 @@ import { formatFullName } from "#core/text";
 import { cameraPlugin } from "#native/cameraPlugin";
 import { selectCurrentUser, selectSecurityPhotos } from "#state/selectors/account";
 import type { BookingVoyageGuest } from "#state/types/account";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { HorizontalScroll, type ScrollItemProps } from "#ui/lists/HorizontalScroll";
-import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { DIALOG_BUTTON } from "#ui/overlays/dialogButton";
 import { Body1 } from "#ui/text/Typography";
@@ -38,7 +36,7 @@ const takePhoto = async (source: keyof typeof Source) => {
 /** Security photos of all guests on the booking. Tapping a photo lets the guest replace it. */
 export function SecurityPhotoGallery({ party }: { party: BookingVoyageGuest[] }) {
   const { formatMessage } = useIntl();
-  const { send, isHeldBack } = useDispatchWithRetry(securityPhotoActions.setSecurityPhotoAction.type);
+  const dispatch = useDispatch();
   const emailAddress = useSelector(selectCurrentUser)?.email;
   const [chosenGuest, chooseGuest] = useState<BookingVoyageGuest>();
 
@@ -47,13 +45,12 @@ export function SecurityPhotoGallery({ party }: { party: BookingVoyageGuest[] })
     if (!base64Image) return;
     const { userID: fidelioId, shipCode } = guest;
     const fullName = formatFullName(guest);
-    send(securityPhotoActions.setSecurityPhotoAction({ base64Image, emailAddress, fidelioId, fullName, shipCode }));
+    dispatch(securityPhotoActions.setSecurityPhotoAction({ base64Image, emailAddress, fidelioId, fullName, shipCode }));
   };
   const takeLabel = formatMessage(appMessages.takePhoto);
   const pickLabel = formatMessage(appMessages.choosePhoto);
   return (
     <>
-      <LoadingOverlay display={isHeldBack} />
       <HorizontalScroll
         inColumn
         items={party}

@@ -16,7 +16,6 @@ import { selectIsInShorex72HourWindow, selectNextBooking } from "#state/selector
 import { selectCartDetails, selectCartItemList } from "#state/selectors/cruise";
 import { AppForm } from "#ui/forms/AppForm";
 import { focusPageTitle } from "#ui/hooks/focusPageTitle";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
@@ -164,8 +163,7 @@ function useCheckout(isCartShown: boolean) {
   const store = useStore<RootState>();
   const hasAgreedToTerms = useFormValues(CART_TERMS).termsOfUse === true;
   const isCartInSync = useSelector(selectIsCartInSync);
-  const { send, isHeldBack } = useDispatchWithRetry(cartActions.purchaseCartItems.type);
-  const isCartBusy = useIsWaitingFor(CART_BUSY_ACTION_TYPES) || isHeldBack;
+  const isCartBusy = useIsWaitingFor(CART_BUSY_ACTION_TYPES);
   const [hasTriedToPay, setHasTriedToPay] = useState(false);
   useEffect(() => {
     if (isCartShown) setHasTriedToPay(false);
@@ -194,10 +192,7 @@ function useCheckout(isCartShown: boolean) {
     const cartItemCount = selectCartItemList(store.getState()).length;
     const component = { componentName: `${name}:complete-transaction`, cartItemCount };
     dispatch(trackLinkClickAction("complete-transaction", "/purchase", name, component));
-    const action = getCheckoutAction(store.getState());
-    // `send` repeats a purchase that the throttle has dropped.
-    if (cartActions.purchaseCartItems.match(action)) send(action);
-    else dispatch(action);
+    dispatch(getCheckoutAction(store.getState()));
   };
   return { isCartBusy, pay, hintMessage, hintRef };
 }

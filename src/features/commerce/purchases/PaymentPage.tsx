@@ -5,10 +5,8 @@ import { ANALYTICS_EVENTS } from "#analytics/analyticsVocabulary";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
-import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { withTrimmedValues } from "#forms/withTrimmedValues";
-import { cartActions } from "#state/actions/cart";
 import { fetchPurchasesAction } from "#state/actions/purchases";
 import { analyticsLogEvent } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
@@ -18,7 +16,6 @@ import { selectCartItemList } from "#state/selectors/cruise";
 import type { BillingValues, PurchaseOrder } from "#state/types/purchases";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { ActionLayout } from "#ui/layout/ActionLayout";
@@ -94,10 +91,7 @@ function PaymentForm({ order }: { order: PurchaseOrder }) {
     // before and after the booking.
     dispatch(fetchPurchasesAction());
   }, []);
-  const { send, isHeldBack } = useDispatchWithRetry(
-    order.type === "cart" ? cartActions.purchaseCartItems.type : WAITING_FOR.MASTERCARD_GATEWAY_PURCHASE,
-  );
-  const isSending = useSelector(selectIsPaying) || isHeldBack;
+  const isSending = useSelector(selectIsPaying);
   // The cart may have been emptied on another device. It may also be empty if the guest returns to this page with the
   // browser's forward button.
   const isCartEmpty = useSelector((state: RootState) => order.type === "cart" && !selectCartItemList(state).length);
@@ -106,8 +100,8 @@ function PaymentForm({ order }: { order: PurchaseOrder }) {
     dispatch(formActions.initialize(MASTERCARD_PAYMENT, { ...values, ...toBillingValues(contact) }));
   const { submit: pay, isHeldBack: isAwaitingCard } = useSubmitAfterCardUpdate(isUpdating, (billing: PaymentValues) => {
     const state = store.getState();
-    if (!readyToPurchase || isCartEmpty || isHeldBack || selectIsPaying(state)) return;
-    send(buildPurchaseAction(order, currentSessionInfo, billing, state));
+    if (!readyToPurchase || isCartEmpty || selectIsPaying(state)) return;
+    dispatch(buildPurchaseAction(order, currentSessionInfo, billing, state));
   });
   const isPaying = isSending || isAwaitingCard;
   return (

@@ -43,6 +43,8 @@ const refreshUserCruiseBookings = createApiEpic({
     acceptsNoContent: false,
     filter: (action, state) =>
       !isSyncRestart(action) && selectAuthType(state) === authTypeFull && !!selectTollardId(state),
+    // The app sends this request by itself, and its triggers often follow each other within seconds.
+    throttle: { time: TIME_CONSTANTS.FIVE_SECONDS_MS },
   },
   waitingIdentifier: refreshUserData.type,
   successActionCreator: (user: UserRecord, state) => onBookingSyncSuccess(user, state),

@@ -19,12 +19,10 @@ import { PartyCheckboxFields } from "#ui/fields/PartyCheckboxFields";
 import { SelectField } from "#ui/fields/SelectField";
 import { AppForm } from "#ui/forms/AppForm";
 import { useSyncGuestsWithParty } from "#ui/forms/useSyncGuestsWithParty";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { ImageMessage } from "#ui/images/ImageMessage";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { LabelValue } from "#ui/text/LabelValue";
 import { Body1, H3 } from "#ui/text/Typography";
@@ -88,11 +86,10 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
   useKeepSelectedTime(FORM, "time", isDateIndexOutdated ? [] : times);
   const meal = meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
 
-  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.DINING_RESERVATION);
   const reserve = ({ date, guests, wheelchairs }: Values) => {
     const selectedParty = party.filter((_, index) => guests[index]?.checked);
     if (!slot || !selectedParty.length) return;
-    send(
+    dispatch(
       startDiningReservation({
         restaurantKey,
         restaurantCode: availability?.restaurantCode,
@@ -109,7 +106,6 @@ export function ClassicReserveDiningForm({ restaurant }: { restaurant: Restauran
 
   return (
     <PageContainer>
-      <LoadingOverlay display={isHeldBack} />
       <BackgroundPage>
         <HiddenPageHeading>{formatMessage(appMessages.reserveNow)}</HiddenPageHeading>
         <ImageMessage

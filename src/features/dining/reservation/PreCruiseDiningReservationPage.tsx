@@ -131,12 +131,12 @@ export function PreCruiseDiningReservationPage({ restaurant }: { restaurant: Res
   };
 
   const isLoading = useIsWaitingFor([refreshRestaurantAvailability.type]);
-  const { submit, isHeldBack } = useSubmitDiningReservation(restaurant, availability, party);
+  const submit = useSubmitDiningReservation(restaurant, availability, party);
   const buyer = party.find(({ userID }) => userID === activeGuest);
   const seatsTitle = formatMessage(appMessages.precruiseReservationFor);
   return (
     <PageContainer>
-      <LoadingOverlay display={isHeldBack || (isLoading && dayIndex < 0)} />
+      <LoadingOverlay display={isLoading && dayIndex < 0} />
       <ActionLayout
         action={
           <>

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { FORM_NAMES } from "#core/formNames";
@@ -11,13 +11,11 @@ import type { PartyMember } from "#state/types/account";
 import type { Restaurant } from "#state/types/venues";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { AppForm } from "#ui/forms/AppForm";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { ChoiceSection } from "#ui/layout/ChoiceSection";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { GuestButtons } from "#ui/lists/GuestButtons";
-import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { H1 } from "#ui/text/Typography";
 import { startDiningReservation } from "../actions";
@@ -65,7 +63,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   const meal = restaurant.meals.find((candidate) => candidate.meal === slot?.mealPeriod?.toLowerCase());
   const total = getDinnerTotal(meal?.pricing, guests.length);
 
-  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.DINING_RESERVATION);
+  const dispatch = useDispatch();
   const trackReservation = useTrackReservationConfirm();
   const reserve = ({ wheelchairs }: Values) => {
     if (!slot || !guests.length) return;
@@ -83,7 +81,7 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
       serviceDateTime: slot.diningTime,
       numberOfGuests: guests.length,
     });
-    send(
+    dispatch(
       startDiningReservation({
         date: dateTime,
         time: dateTime,
@@ -101,7 +99,6 @@ export function ReserveDiningPage({ restaurant }: { restaurant: Restaurant }) {
   if (isAvailabilityMissing) return null;
   return (
     <PageContainer>
-      <LoadingOverlay display={isHeldBack} />
       <ActionLayout
         action={
           <>

@@ -4,7 +4,6 @@ import { itemTypeDining } from "#core/constants";
 import { anchorImageByKey } from "#core/contentUrls";
 import { FORM_NAMES } from "#core/formNames";
 import { getDinnerTotal } from "#core/prices";
-import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import { aLaCartePurchaseAction } from "#state/actions/purchases";
@@ -12,7 +11,6 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import type { PartyMember } from "#state/types/account";
 import type { Restaurant } from "#state/types/venues";
 import { saveChoiceToHistory } from "#ui/hooks/useChoiceFromHistory";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { startDiningReservation } from "../actions";
 import { selectReservesWithXDining } from "../selectors";
 import type { TimedAvailability, TimedSlot } from "./slots";
@@ -45,11 +43,8 @@ export function useSubmitDiningReservation(
   // VRX ships with x-dining take no reservations before the voyage, so the guest buys the table instead.
   const canReserveOnShip = !useSelector(selectReservesWithXDining) && !!usingXDining;
   const trackReservation = useTrackReservationConfirm();
-  const reservationSender = useDispatchWithRetry(WAITING_FOR.DINING_RESERVATION);
-  const cartSender = useDispatchWithRetry(cartActions.addItemToCart.type);
-  const purchaseSender = useDispatchWithRetry(aLaCartePurchaseAction.type);
 
-  const submit = ({ slot, buyer, credits, chosen }: ReservationOrder) => {
+  return ({ slot, buyer, credits, chosen }: ReservationOrder) => {
     const { seatCount: quantity, wheelchairs } = chosen;
     const { restaurantKey, name } = restaurant;
     const { mealPeriod = "", itemId, diningBlockId, price } = slot;
@@ -68,7 +63,7 @@ export function useSubmitDiningReservation(
 
     const reserveOnShip = () => {
       dispatch(formActions.stopSubmit(FORM));
-      reservationSender.send(
+      dispatch(
         startDiningReservation({
           date: dateTime,
           time: dateTime,
@@ -85,11 +80,11 @@ export function useSubmitDiningReservation(
     };
     const addToCart = () => {
       const promos = credits.map(({ guest, promoCode }) => ({ guestId: guest.userID, promoCode }));
-      cartSender.send(cartActions.addItemToCart([{ ...item, valid: true, promos }], FORM, "/diningAndDrinks"));
+      dispatch(cartActions.addItemToCart([{ ...item, valid: true, promos }], FORM, "/diningAndDrinks"));
     };
     const orderALaCarte = () => {
       const items = [{ ...item, id: diningBlockId, serviceDate: dateTime }];
-      purchaseSender.send(aLaCartePurchaseAction([buyer], items, restaurant, dinnerTime));
+      dispatch(aLaCartePurchaseAction([buyer], items, restaurant, dinnerTime));
     };
     const openPaymentPage = () => {
       const image = { src: anchorImageByKey(restaurant, "food") };
@@ -115,5 +110,4 @@ export function useSubmitDiningReservation(
     if (alaCarte) orderALaCarte();
     if (!canReserveOnShip && !PROMOTIONS && !alaCarte) openPaymentPage();
   };
-  return { submit, isHeldBack: [reservationSender, cartSender, purchaseSender].some(({ isHeldBack }) => isHeldBack) };
 }

@@ -1,5 +1,7 @@
-import { fireEvent, screen } from "@testing-library/react";
+import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { cancelXDiningReservation } from "#state/actions/dining";
+import { startWaitingFor } from "#state/actions/waiting";
 import { virtualQueueModalActions } from "#state/slices/modals";
 import { renderScreen } from "#ui/renderScreen";
 import { AddedToWaitlistScreen } from "./QueueScreens";
@@ -39,9 +41,8 @@ test("shows the latest position on the waitlist, and the table number once it is
 });
 
 test("shows a spinner while the guest is being removed from the waitlist", () => {
-  openScreen();
-  fireEvent.click(screen.getByRole("button", { name: "Leave waitlist" }));
+  const dispatch = openScreen();
   expect(screen.queryByText("loading")).toBeNull();
-  fireEvent.click(screen.getAllByRole("button", { name: "Leave waitlist" }).at(-1) as HTMLElement);
+  dispatch(startWaitingFor(cancelXDiningReservation.type));
   screen.getByText("loading");
 });

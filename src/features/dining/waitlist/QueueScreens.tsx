@@ -11,7 +11,6 @@ import { cancelXDiningReservation } from "#state/actions/dining";
 import { routerPush } from "#state/actions/router";
 import type { WaitlistData } from "#state/RootState";
 import { Button } from "#ui/buttons/Button";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { Divider } from "#ui/layout/boxes";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
@@ -31,8 +30,8 @@ export function AddedToWaitlistScreen() {
   const { formatMessage } = useIntl();
   const { queue, restaurant, lead, table } = useWaitlistData();
   const [isConfirmOpen, setIsConfirmOpen] = useState(false);
-  const { send, isHeldBack } = useDispatchWithRetry(cancelXDiningReservation.type);
-  const isLeaving = useIsWaitingFor([cancelXDiningReservation.type]) || isHeldBack;
+  const dispatch = useDispatch();
+  const isLeaving = useIsWaitingFor([cancelXDiningReservation.type]);
   useFetchWaitlistPosition(table ? undefined : queue);
 
   // The table may become ready while this screen is open.
@@ -42,7 +41,7 @@ export function AddedToWaitlistScreen() {
   const position = formatOrdinal(waitlistPosition);
   const leaveWaitlistIfConfirmed = (code?: number) => {
     setIsConfirmOpen(false);
-    if (code === DIALOG_BUTTON.FIRST && bookingId) send(cancelXDiningReservation({ bookingId }));
+    if (code === DIALOG_BUTTON.FIRST && bookingId) dispatch(cancelXDiningReservation({ bookingId }));
   };
   return (
     <Screen>

@@ -13,7 +13,6 @@ import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { CheckboxField } from "#ui/fields/CheckboxField";
 import { Dropdown } from "#ui/fields/Dropdown";
 import { AppForm } from "#ui/forms/AppForm";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { AboutIcon } from "#ui/icons/AboutIcon";
 import { Divider } from "#ui/layout/boxes";
@@ -35,7 +34,6 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
   // `valid` ignores errors from the server, so the guest can try again after a rejected or failed request.
   const isFormValid = useFormState(FORM, ({ valid }) => valid);
   const isSubmitting = useIsWaitingFor([startWaitlistSubmission.type]);
-  const { send, isHeldBack } = useDispatchWithRetry(startWaitlistSubmission.type);
 
   const tablePreferenceRef = useRef<HTMLDivElement>(null);
 
@@ -55,7 +53,9 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
       dispatch(formActions.stopSubmit(FORM, { _error: error }));
       return;
     }
-    send(startWaitlistSubmission({ restaurantKey, selectedGuests, tablePreference, adaTable, form: FORM, eventId }));
+    dispatch(
+      startWaitlistSubmission({ restaurantKey, selectedGuests, tablePreference, adaTable, form: FORM, eventId }),
+    );
   };
 
   return (
@@ -70,7 +70,7 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
         <Divider />
         <TableSelection preferenceRef={tablePreferenceRef} />
         <Footer>
-          <SubmitButton disabled={!isFormValid || isSubmitting || isHeldBack}>
+          <SubmitButton disabled={!isFormValid || isSubmitting}>
             {formatMessage(appMessages.waitlistSubmitButton)}
           </SubmitButton>
         </Footer>

@@ -22,7 +22,6 @@ import { CheckboxField } from "#ui/fields/CheckboxField";
 import { TextField } from "#ui/fields/TextField";
 import { FieldGrid } from "#ui/forms/FieldGrid";
 import { FormError } from "#ui/forms/FormError";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFormValues } from "#ui/hooks/useFormValues";
 import { PlusIcon } from "#ui/icons/PlusIcon";
 import { Collapsible } from "#ui/layout/Collapsible";
@@ -147,7 +146,6 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
   const dispatch = useDispatch();
   const error = useSelector(selectWaitlistError);
   const { [LOOKUP_SECTION]: lookup } = useFormValues(FORM) as WaitlistFormValues;
-  const { send } = useDispatchWithRetry(getUserByCabinAndLName.type);
   const [isOpen, setIsOpen] = useState(false);
 
   const { panelRef, linkRef } = useFocusAfterToggle(isOpen);
@@ -162,7 +160,7 @@ function GuestLookup({ isFull, nextField }: Props & { isFull: boolean }) {
     const name = lookup?.lastName?.trim();
     if (!room || !name || isFull) return;
     hasSearchedRef.current = true;
-    send(getUserByCabinAndLName(room, name, LOOKUP_SECTION));
+    dispatch(getUserByCabinAndLName(room, name, LOOKUP_SECTION));
   };
   const findGuestsOnEnter = (event: KeyboardEvent) => {
     if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;

@@ -135,6 +135,8 @@ const getWaitlistStatus = createApiEpic({
   triggeringActions: [getWaitlistStatusAction],
   cancellingActions: LEAVE_WAITLIST_ACTIONS,
   apiPath: ({ payload: { bookingId } }, state) => getWaitlistStatusPath(state, bookingId),
+  // Don't throttle this call, or the guest might not see the position after joining.
+  options: { throttle: { time: 0 } },
   waitingIdentifier: WAITLIST_SUBMISSION,
   successActionCreator: ({ queuePosition, queueRemaining }: WaitlistStatus, state, { payload }) => {
     const { restaurantKey, bookingId, tableNumbers = [], tablePreference, adaTable } = payload;
@@ -240,6 +242,7 @@ const virtualQueueGetUser = createApiEpic({
   triggeringActions: [getUserByCabinAndLName],
   apiPath: ({ payload: { cabinId, lastName } }) =>
     fillPath("/guest/v1.0.0/cabin/:cabinId/user/:lastName", { cabinId, lastName }),
+  options: { throttle: { time: 0 } },
   successActionCreator: (guests: WaitlistGuest[], _state, { payload: { form } }) => [
     waitlistActions.successGuestValidation(guests),
     formActions.resetSection(FORM_NAMES.WAITLIST, form),

@@ -1,4 +1,3 @@
-import type { Action } from "@reduxjs/toolkit";
 import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { intl } from "#brand/intl";
@@ -24,7 +23,6 @@ import { selectMyItineraryMapForSelectedDate } from "#state/selectors/schedule";
 import { selectShipDate } from "#state/selectors/ship";
 import type { EventActionButtonProps } from "#ui/buttons/EventActionButton";
 import { AnchorPage } from "#ui/content/AnchorPage";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageMessage } from "#ui/layout/PageMessage";
@@ -74,12 +72,11 @@ export const EventsListPage = withNativeModal(function EventsListPage({
     ? allEvents
     : allEvents.filter(({ originType }) => originType !== originTypeXDining);
   const isLoading = useIsWaitingFor(EVENT_REQUESTS) && !events.length;
-  const { send: sendCancellation, isHeldBack } = useDispatchWithRetry(cancelXDiningEvent.type);
-  const isCancellingReservation = useIsWaitingFor([cancelXDiningEvent.type]) || isHeldBack;
+  const isCancellingReservation = useIsWaitingFor([cancelXDiningEvent.type]);
   const isLastDaySelected = useSelector(selectIsDisembarkationDateSelected);
   const noEventsMessage = useSelector(selectNoEventsMessage);
   const lastDayMessage = appMessages.emptyItineraryOnDisembarkDate;
-  const getEventButtonProps = useEventButtonProps(nativeModal, sendCancellation);
+  const getEventButtonProps = useEventButtonProps(nativeModal);
 
   if (!areEventsAvailable) return <AnchorPage pageId="events" pageRoot={brandAssetFolder} />;
   return (
@@ -127,7 +124,7 @@ const getEventTags = ({ allowReservation, isSoldOut }: ListedEvent): EventTag[] 
  * Returns a function that creates the props for an event's button. The button adds the event to the guest's itinerary
  * or removes it.
  */
-function useEventButtonProps(nativeModal: NativeModalController, sendCancellation: (action: Action) => void) {
+function useEventButtonProps(nativeModal: NativeModalController) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { ensureKnownGuest, askRemoval } = useEventDialogs(nativeModal);
@@ -153,13 +150,13 @@ function useEventButtonProps(nativeModal: NativeModalController, sendCancellatio
       if (!ensureKnownGuest()) return;
       const entry = savedEventsById[id];
       if (isAdded && isTicketed) {
-        askRemoval(title, () => bookingId && sendCancellation(cancelXDiningEvent({ bookingId })));
+        askRemoval(title, () => bookingId && dispatch(cancelXDiningEvent({ bookingId })));
       } else if (isTicketed) {
         dispatch(routerPush(`/events/${encodeURIComponent(id)}/reserve`));
       } else if (entry) {
         askRemoval(title, () => dispatch(removeUserEvent(entry)));
       } else {
-        dispatch(addUserEvent({ event, force: true }));
+        dispatch(addUserEvent(event));
       }
     };
     const isAdditionPending = requestedEventIds.has(String(id)) && !isAdded;

@@ -1,11 +1,11 @@
-import { fireEvent, screen } from "@testing-library/react";
+import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { SCHEDULE_ITEM_TYPES } from "#core/kinds";
 import { WAITING_FOR } from "#core/waitingFor";
 import { type PartialState, renderScreen } from "#ui/renderScreen";
 import { MyItineraryPage } from "./MyItineraryPage";
 
-const { EVENT, XDINING_EVENT } = SCHEDULE_ITEM_TYPES;
+const { EVENT } = SCHEDULE_ITEM_TYPES;
 
 const stateOnBoard: PartialState = {
   account: { isScheduleKnown: true, user: { token: "T", principal: "7" } },
@@ -23,18 +23,4 @@ test("keeps the list of all days while the schedule reloads, even if today is em
     app: { ...stateOnBoard.app, waiting: [WAITING_FOR.GET_USER_SCHEDULE] },
   });
   expect(screen.queryByText("Concert")).not.toBeNull();
-});
-
-test("shows a spinner until the throttle lets the app cancel event seats", () => {
-  Element.prototype.scrollIntoView = () => {};
-  const show = { id: "B", type: XDINING_EVENT, title: "Ice Show", startTime: "2026-05-13T20:00", users: ["7"] };
-  renderScreen(<MyItineraryPage />, {
-    ...stateOnBoard,
-    account: { ...stateOnBoard.account, schedule: { XDINING_EVENT: [show] } },
-    app: { ...stateOnBoard.app, featureFlags: { EVENT_TICKETING: true } },
-  });
-  expect(screen.queryByText("loading")).toBeNull();
-  fireEvent.click(screen.getByRole("button", { name: "remove Ice Show from my itinerary" }));
-  fireEvent.click(screen.getByText("Remove from My Itinerary"));
-  screen.getByText("loading");
 });

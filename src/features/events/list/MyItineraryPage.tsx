@@ -1,4 +1,3 @@
-import type { Action } from "@reduxjs/toolkit";
 import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
@@ -26,7 +25,6 @@ import {
   selectMyItineraryForSelectedDate,
 } from "#state/selectors/schedule";
 import { AnchorPage } from "#ui/content/AnchorPage";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsOfflineSinceMount } from "#ui/hooks/useIsOfflineSinceMount";
@@ -75,9 +73,8 @@ export const MyItineraryPage = withNativeModal(function MyItineraryPage({
   const isEmpty = isDefaultView ? !items.length : hasNothingPlanned;
   const isLoading = (useIsWaitingFor(ITINERARY_REQUESTS) && isEmpty) || !isScheduleKnown;
   const isOffline = useIsOffline();
-  const { send: sendCancellation, isHeldBack } = useDispatchWithRetry(cancelXDiningEvent.type);
-  const isCancellingReservation = useIsWaitingFor(CANCELLATION_REQUESTS) || isHeldBack;
-  const handlers = useMyEventHandlers(nativeModal, sendCancellation);
+  const isCancellingReservation = useIsWaitingFor(CANCELLATION_REQUESTS);
+  const handlers = useMyEventHandlers(nativeModal);
 
   const hasNoCruise = featureState === FEATURE_STATES.AUTHENTICATED && !isPreCruise;
   if (hasNoCruise || featureState === FEATURE_STATES.UNAUTHENTICATED) {
@@ -161,7 +158,7 @@ function NothingPlannedMessage() {
  * Returns the handlers for a row's buttons. Some entries can be removed on this page. For others, a dialog says where
  * to cancel them.
  */
-function useMyEventHandlers(nativeModal: NativeModalController, sendCancellation: (action: Action) => void) {
+function useMyEventHandlers(nativeModal: NativeModalController) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
   const { ask, askRemoval, tell } = useEventDialogs(nativeModal);
@@ -180,10 +177,7 @@ function useMyEventHandlers(nativeModal: NativeModalController, sendCancellation
       case EVENT:
         return askRemoval(title, () => remove(item));
       case XDINING_EVENT:
-        return askRemoval(
-          title,
-          () => item.id !== undefined && sendCancellation(cancelXDiningEvent({ bookingId: item.id })),
-        );
+        return askRemoval(title, () => item.id !== undefined && dispatch(cancelXDiningEvent({ bookingId: item.id })));
       case SHOREX: {
         const message =
           isPreBooking || isSailing ? appMessages.shorexCantBeCancelled : appMessages.preCruiseThreeDayCancellation;

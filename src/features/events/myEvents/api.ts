@@ -2,7 +2,6 @@ import type { Action } from "@reduxjs/toolkit";
 import { map } from "rxjs";
 import { intl } from "#brand/intl";
 import { appMessages } from "#brand/messages/appMessages";
-import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import type { EpicDependencies } from "#net/EpicDependencies";
 import { fillPath } from "#net/fillPath";
@@ -108,10 +107,7 @@ const failIfNoResponse =
       ? setEventActivityActionFailure({ id })
       : undefined;
 
-/**
- * Adds an event to the itinerary. Each event has its own request, so adding a second event doesn't cancel the first
- * request.
- */
+/** Adds an event to the itinerary. The path is the same for all events, but the guest can add several at once. */
 const addUserEventToItinerary = runEpicPerKey(
   createApiEpic({
     name: "addUserEventToItinerary",
@@ -119,11 +115,7 @@ const addUserEventToItinerary = runEpicPerKey(
     type: "postJson",
     apiPath: (_action, state) => getMyEventsPath(state),
     apiOptions: ({ eventId }) => ({ headers: shipJsonHeaders, body: { eventId } }),
-    options: {
-      // Ignore repeated taps. Otherwise, the server would save the event twice.
-      filter: (action, state) => isGuestKnownOnShip(action, state) && !isLoading(state, action.eventId),
-      throttle: { throttleUrlTime: true },
-    },
+    options: { filter: isGuestKnownOnShip },
     waitingIdentifier: ADD_EVENT_TO_ITINERARY,
     lostReply: ({ eventId }, state, dependencies) => findSavedEvent(eventId, state, dependencies),
     onStartActionCreator: ({ eventId: id = "" }) =>
@@ -148,46 +140,36 @@ const addUserEventToItinerary = runEpicPerKey(
 
 const getEventRemovedActions = (id = "") => [removeEventSuccess(id), setEventActivityActionSuccess({ id })];
 
-/**
- * Removes an event from the itinerary. Each event has its own request, so removing a second event doesn't cancel the
- * first request. The throttle is short so that the guest can soon try again after a failure.
- */
-const removeUserEventFromItinerary = runEpicPerKey(
-  createApiEpic({
-    name: "removeUserEventFromItinerary",
-    triggeringActions: [removeUserEvent],
-    type: "deleteJson",
-    apiPath: ({ userEventId }, state) => getMyEventPath(state, userEventId),
-    apiOptions: { headers: shipJsonHeaders },
-    options: {
-      // Ignore repeated taps. A second request would cancel the first one, and then find nothing to remove.
-      filter: (action, state) => isGuestKnownOnShip(action, state) && !isLoading(state, action.eventId),
-      throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
-    },
-    waitingIdentifier: REMOVE_EVENT_FROM_ITINERARY,
-    lostReply: ({ eventId }, state, dependencies) =>
-      findSavedEvent(eventId, state, dependencies).pipe(map((entry) => !entry)),
-    onStartActionCreator: ({ eventId: id = "" }) =>
-      startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
-    successActionCreator: (_reply, _state, { eventId }) => getEventRemovedActions(eventId),
-    failureActionCreator: (error, _state, { eventId: id = "" }) =>
-      // A 404 means that the guest has already removed the event on another device. They may have added it again since,
-      // so reload the schedule.
-      error.status === 404
-        ? [...getEventRemovedActions(id), forceScheduleRefresh()]
-        : [
-            dailyPlannerActions.setIdToRemove(null),
-            removeEventFailure(error),
-            // This toast replaces the earlier one, which says that the event was removed and has an undo button.
-            openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), {
-              subject: getEventRemovalKey(id),
-            }),
-            setEventActivityActionFailure({ id, error }),
-            forceScheduleRefresh(),
-          ],
-    onCompleteActionCreator: failIfNoResponse("REMOVE"),
-  }),
-  (action) => (removeUserEvent.match(action) ? String(action.userEventId) : undefined),
-);
+/** Removes an event from the itinerary. */
+const removeUserEventFromItinerary = createApiEpic({
+  name: "removeUserEventFromItinerary",
+  triggeringActions: [removeUserEvent],
+  type: "deleteJson",
+  apiPath: ({ userEventId }, state) => getMyEventPath(state, userEventId),
+  apiOptions: { headers: shipJsonHeaders },
+  options: { filter: isGuestKnownOnShip },
+  waitingIdentifier: REMOVE_EVENT_FROM_ITINERARY,
+  lostReply: ({ eventId }, state, dependencies) =>
+    findSavedEvent(eventId, state, dependencies).pipe(map((entry) => !entry)),
+  onStartActionCreator: ({ eventId: id = "" }) =>
+    startEventActivityAction({ id, eventAction: EVENT_ACTIVITY_ACTIONS.REMOVE }),
+  successActionCreator: (_reply, _state, { eventId }) => getEventRemovedActions(eventId),
+  failureActionCreator: (error, _state, { eventId: id = "" }) =>
+    // A 404 means that the guest has already removed the event on another device. They may have added it again since,
+    // so reload the schedule.
+    error.status === 404
+      ? [...getEventRemovedActions(id), forceScheduleRefresh()]
+      : [
+          dailyPlannerActions.setIdToRemove(null),
+          removeEventFailure(error),
+          // This toast replaces the earlier one, which says that the event was removed and has an undo button.
+          openErrorToastMessage(intl.formatMessage(appMessages.errorRemovingToMyItinerary), {
+            subject: getEventRemovalKey(id),
+          }),
+          setEventActivityActionFailure({ id, error }),
+          forceScheduleRefresh(),
+        ],
+  onCompleteActionCreator: failIfNoResponse("REMOVE"),
+});
 
 export const calls = [addUserEventToItinerary, removeUserEventFromItinerary];

@@ -126,7 +126,7 @@ function runEpics({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = []
   };
 }
 
-const addEvent = (id: string) => addUserEvent({ event: { id }, force: true });
+const addEvent = (id: string) => addUserEvent({ id });
 
 test.each([
   ["2026-05-12T17:59Z", "fromDate=20260512&toDate=20260512"],

@@ -76,7 +76,7 @@ export const undoEventRemovalEpic: AppEpic = (action$, state$) =>
         filter((state) => !isEventBeingRemoved(state, payload)),
         take(1),
         filter((state) => !selectScheduleByType(state).EVENT.some(({ event }) => event?.id === getEventId(payload))),
-        map(() => addUserEvent({ event: payload.event, force: true })),
+        map(() => addUserEvent(payload.event)),
         takeUntil(action$.pipe(filter(isSignOutAction))),
       ),
     ),

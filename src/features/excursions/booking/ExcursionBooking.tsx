@@ -17,7 +17,6 @@ import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { ActionLayout } from "#ui/layout/ActionLayout";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Body2 } from "#ui/text/Typography";
 import type { DatedExcursion } from "../selectors";
 import { type BookingValues, excursionTotalPrice } from "./bookingRules";
@@ -66,7 +65,7 @@ export function ExcursionBooking({ excursion, party }: Props) {
     pricing: getExcursionPricing({ excursion, user }),
     pricingImpactors: excursion.pricingImpactors,
   });
-  const { submit, isHeldBack } = useSubmitExcursionBooking({
+  const submit = useSubmitExcursionBooking({
     excursion,
     party,
     guestOptions,
@@ -76,7 +75,6 @@ export function ExcursionBooking({ excursion, party }: Props) {
   });
   return (
     <PageContainer>
-      <LoadingOverlay display={isHeldBack} />
       <ActionLayout
         action={
           <Footer>

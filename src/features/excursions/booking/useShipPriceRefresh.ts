@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from "react";
+import { useDispatch } from "react-redux";
 import { WAITING_FOR } from "#core/waitingFor";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { refreshShorexByDate } from "../actions";
 import type { DatedExcursion } from "../selectors";
@@ -14,8 +14,11 @@ import type { DatedExcursion } from "../selectors";
 export function useShipPriceRefresh(isAtPier: boolean, excursion?: DatedExcursion) {
   const outdatedDay = (isAtPier && excursion?.isPreCruise && excursion.departure.dateDprt.toISODate()) || undefined;
   const isFetchingPrices = useIsWaitingFor([WAITING_FOR.SHOREX_REFRESH]);
-  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.SHOREX_REFRESH);
-  const refresh = useCallback(() => send(refreshShorexByDate({ date: outdatedDay, force: true })), [send, outdatedDay]);
+  const dispatch = useDispatch();
+  const refresh = useCallback(
+    () => dispatch(refreshShorexByDate({ date: outdatedDay, force: true })),
+    [dispatch, outdatedDay],
+  );
   // The effect may run after the first paint. Until then, show the page as loading, not as failed.
   const [requestedDay, setRequestedDay] = useState<string>();
   useEffect(() => {
@@ -26,7 +29,7 @@ export function useShipPriceRefresh(isAtPier: boolean, excursion?: DatedExcursio
   if (excursion && !outdatedDay && !isFormMounted) setIsFormMounted(true);
   return {
     isPriceOutdated: !!outdatedDay,
-    isRefreshing: isFetchingPrices || isHeldBack || requestedDay !== outdatedDay,
+    isRefreshing: isFetchingPrices || requestedDay !== outdatedDay,
     isFormMounted,
     refresh,
   };

@@ -2,7 +2,6 @@ import type { Action } from "@reduxjs/toolkit";
 import { useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
-import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { cartActions } from "#state/actions/cart";
 import { routerPush } from "#state/actions/router";
@@ -13,7 +12,6 @@ import type { PartyMember } from "#state/types/account";
 import type { Excursion, ShorexPendingReservation } from "#state/types/excursions";
 import type { PurchaseOrder } from "#state/types/purchases";
 import { saveChoiceToHistory } from "#ui/hooks/useChoiceFromHistory";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { startShorexReservation } from "../actions";
 import { buildExcursionAnalyticsProduct } from "../buildExcursionAnalyticsProduct";
 import type { DatedExcursion } from "../selectors";
@@ -34,8 +32,7 @@ interface SubmitInput {
 
 /**
  * Returns the booking form's submit handler. It adds the excursion to the cart, opens the card page, or books the
- * excursion with the ship. If the guest submits the form twice within a few seconds, the second request is delayed.
- * `isHeldBack` is true during this delay.
+ * excursion with the ship.
  */
 export function useSubmitExcursionBooking({
   excursion,
@@ -46,8 +43,6 @@ export function useSubmitExcursionBooking({
   isPreCruise,
 }: SubmitInput) {
   const store = useStore<RootState>();
-  const cart = useDispatchWithRetry(cartActions.addItemToCart.type);
-  const booking = useDispatchWithRetry(WAITING_FOR.BOOK_SHOREX);
 
   /** Dispatches an action. If it is a booking request, adds the transaction id first. */
   const dispatchBooking = (action: Action) => {
@@ -56,10 +51,10 @@ export function useSubmitExcursionBooking({
       return;
     }
     const transactionId = getTransactionId(store.getState(), action);
-    booking.send(startShorexReservation({ ...action, transactionId }));
+    store.dispatch(startShorexReservation({ ...action, transactionId }));
   };
 
-  const submit = (values: BookingValues) => {
+  return (values: BookingValues) => {
     // The page still shows the price from before the voyage. Don't send a request: it would wait for the connection,
     // and then book at the ship's price, which the guest hasn't seen.
     if (excursion.isPreCruise && !isPreCruise) {
@@ -79,14 +74,13 @@ export function useSubmitExcursionBooking({
 
     if (isCartMode) {
       const items = toExcursionCartItems(state, excursion, party, values.guests, guestOptions);
-      cart.send(cartActions.addItemToCart(items, FORM_NAMES.BOOK_NOW, "/shorex"));
+      store.dispatch(cartActions.addItemToCart(items, FORM_NAMES.BOOK_NOW, "/shorex"));
       return;
     }
     if (isPreCruise) saveChoiceToHistory(values);
     const submitBooking = submitExcursionBooking(toSerializableExcursion(excursion), party, isPreCruise);
     submitBooking(values, dispatchBooking, { partyCheckboxValues: guestOptions, totalPrice });
   };
-  return { submit, isHeldBack: booking.isHeldBack || cart.isHeldBack };
 }
 
 interface SubmitProps {

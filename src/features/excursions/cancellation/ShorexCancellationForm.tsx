@@ -110,7 +110,7 @@ interface Props extends ReturnType<typeof useExcursionGuests> {
 function ExcursionCancellation({ excursion, guests, itemIds }: Props) {
   const { formatMessage } = useIntl();
   const goBack = useGoBack();
-  const { cancel, isHeldBack } = useCancelExcursionBooking();
+  const cancel = useCancelExcursionBooking();
   const { selectedToCancel = [] } = useFormValues(FORM_NAME) as Partial<CancellationValues>;
   const initialValues = useInitialValues(guests);
   usePageTitle(formatMessage(appMessages.confirmCancellation), excursion.nameExcursion);
@@ -130,7 +130,6 @@ function ExcursionCancellation({ excursion, guests, itemIds }: Props) {
     );
   return (
     <PageContainer>
-      <LoadingOverlay display={isHeldBack} />
       <DetailLayout backgroundColor="white">
         <DetailLayout.Content>
           <DetailLayout.Header>

@@ -3,13 +3,12 @@ import { useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
-import { startShorexBookingCancellation } from "#state/actions/excursions";
+import type { startShorexBookingCancellation } from "#state/actions/excursions";
 import { fetchPurchasesAction, getRefundKey } from "#state/actions/purchases";
 import type { RootState } from "#state/RootState";
 import { parseGuestItemId } from "#state/rules/schedule";
 import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
 import type { UserSchedule } from "#state/types/account";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 
 type CancellationAction = ReturnType<typeof startShorexBookingCancellation>;
@@ -22,7 +21,6 @@ const FETCH_PURCHASES_REQUESTS = [fetchPurchasesAction.type];
  */
 export function useCancelExcursionBooking() {
   const store = useStore<RootState>();
-  const { send, isHeldBack } = useDispatchWithRetry(startShorexBookingCancellation.type);
   const isFetchingPurchases = useIsWaitingFor(FETCH_PURCHASES_REQUESTS);
   /** Cancellation to send after the purchases have been reloaded, and the schedule from before the reload. */
   const [pendingCheck, setPendingCheck] = useState<{ cancellation: CancellationAction; oldSchedule: UserSchedule }>();
@@ -33,12 +31,12 @@ export function useCancelExcursionBooking() {
     // from the schedule, so send the request without the check. The server call itself first checks whether the earlier
     // attempt succeeded.
     const { inDoubt } = selectPurchasing(store.getState());
-    if (getRefundKey(cancellation.guestItemIds) in inDoubt) return send(cancellation);
+    if (getRefundKey(cancellation.guestItemIds) in inDoubt) return store.dispatch(cancellation);
     store.dispatch(fetchPurchasesAction({ force: true }));
     // Offline or at the pier, the purchases can't be loaded. Send the cancellation without the check.
     const isFetching = selectIsWaitingForAny(store.getState(), FETCH_PURCHASES_REQUESTS);
     if (isFetching) setPendingCheck({ cancellation, oldSchedule: schedule });
-    else send(cancellation);
+    else store.dispatch(cancellation);
   };
 
   useEffect(() => {
@@ -51,9 +49,9 @@ export function useCancelExcursionBooking() {
     );
     const areGuestsStillBooked = cancellation.guestItemIds.every((id) => bookedItemIds.includes(id));
     const isScheduleRefreshed = schedule !== oldSchedule;
-    if (isScheduleRefreshed && areGuestsStillBooked) return send(cancellation);
+    if (isScheduleRefreshed && areGuestsStillBooked) return void store.dispatch(cancellation);
     const error = isScheduleRefreshed ? appMessages.guestsCancelledMeanwhile : appMessages.networkProblem;
     store.dispatch(formActions.stopSubmit(FORM_NAMES.CANCEL_BOOKINGS_GUEST_LIST, { _error: error }));
-  }, [pendingCheck, isFetchingPurchases, send, store]);
-  return { cancel, isHeldBack };
+  }, [pendingCheck, isFetchingPurchases, store]);
+  return cancel;
 }

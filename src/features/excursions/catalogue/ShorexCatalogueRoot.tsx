@@ -4,12 +4,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { FEATURE_STATES } from "#core/states";
-import { WAITING_FOR } from "#core/waitingFor";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import { AnchorPage } from "#ui/content/AnchorPage";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
@@ -61,11 +59,10 @@ export function ShorexCatalogueRoot() {
   useEffect(() => {
     if (date) dispatch(refreshShorexByDate({ date }));
   }, [dispatch, date]);
-  const { send } = useDispatchWithRetry(WAITING_FOR.SHOREX_REFRESH);
   const retry = () => {
     refresh();
     // Send the request even if the app is offline, because this makes the app check for a connection.
-    if (date) send(refreshShorexByDate({ date }));
+    if (date) dispatch(refreshShorexByDate({ date }));
   };
 
   if (isCatalogueAvailable) return <ShorexCatalogue onRetry={retry} />;

@@ -14,10 +14,8 @@ import { keepFieldFocus } from "#ui/buttons/keepFieldFocus";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { PasswordField } from "#ui/fields/PasswordField";
 import { AppForm } from "#ui/forms/AppForm";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useInterval } from "#ui/hooks/useInterval";
 import { FormColumn } from "#ui/layout/columns";
-import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { BaseModal } from "#ui/overlays/BaseModal";
 import { CloseButton } from "#ui/overlays/CloseButton";
 import { useGoBack } from "#ui/overlays/useGoBack";
@@ -39,7 +37,6 @@ const validateSecurityPassword = ({ password }: { password?: string }) =>
 /** Full-screen dialog that asks for the password again when the account's tokens can't be renewed without it. */
 export function TokenRefreshDialog() {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
-  const { send, isHeldBack } = useDispatchWithRetry(refreshRegisteredGuestTokenAction.type);
   const navigate = useNavigate();
   const goBack = useGoBack();
   const { userName } = useSelector(selectUserDetails);
@@ -62,7 +59,6 @@ export function TokenRefreshDialog() {
       labelledBy="token-refresh-title"
       style={fullScreenStyle}
     >
-      <LoadingOverlay display={isHeldBack} />
       <Cross label="Close Modal" onClick={goBack} />
       <H1 id="token-refresh-title" align="center" margin="0 0 2rem">
         <FormattedMessage {...appMessages.tokenRefreshTitle} />
@@ -71,7 +67,7 @@ export function TokenRefreshDialog() {
         form={FORM_NAMES.SECURITY_PASSWORD}
         isSubmittingAction={refreshRegisteredGuestTokenAction.type}
         validate={validateSecurityPassword}
-        onSubmit={({ password = "" }) => send(refreshRegisteredGuestTokenAction({ password }))}
+        onSubmit={({ password = "" }) => dispatch(refreshRegisteredGuestTokenAction({ password }))}
         onSubmitFail={() => document.getElementById("password")?.focus()}
       >
         <FormColumn>

@@ -11,11 +11,9 @@ import { keepFieldFocus } from "#ui/buttons/keepFieldFocus";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { TextField } from "#ui/fields/TextField";
 import { AppForm } from "#ui/forms/AppForm";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { Body1, H1 } from "#ui/text/Typography";
 import { crewGuestPasswordReset } from "../actions";
@@ -34,13 +32,11 @@ export function CrewGuestPasswordReset() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.guestPasswordResetPageTitle));
   const dispatch = useDispatch();
-  const { send, isHeldBack } = useDispatchWithRetry(crewGuestPasswordReset.type);
   const goBack = useGoBack();
   /** Removes the displayed code, which belongs to an earlier request. */
   const clearResetCode = () => dispatch(formActions.resetSection(FORM_NAME, CONFIRMATION_SECTION));
   return (
     <PageContainer>
-      <LoadingOverlay display={isHeldBack} />
       <PageColumn>
         <H1 margin="0" textTransform="capitalize">
           <FormattedMessage {...appMessages.guestPasswordResetPageTitle} />
@@ -53,10 +49,7 @@ export function CrewGuestPasswordReset() {
           initialValues={{ email: "", confirmation: { resetCode: "" } }}
           isSubmittingAction={crewGuestPasswordReset.type}
           validate={({ email }) => (isValidEmail(email) ? {} : { email: appMessages.incorrectEmail })}
-          onSubmit={({ email }) => {
-            clearResetCode();
-            send(crewGuestPasswordReset(email));
-          }}
+          onSubmit={({ email }) => dispatch(crewGuestPasswordReset(email))}
         >
           <Field
             name="email"

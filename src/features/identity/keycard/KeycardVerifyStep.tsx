@@ -1,4 +1,5 @@
 import styled from "@emotion/styled";
+import { useDispatch } from "react-redux";
 import { Navigate, useLocation } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -9,8 +10,6 @@ import type { ErrorsByField } from "#forms/formState";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { TextField } from "#ui/fields/TextField";
 import { AppForm } from "#ui/forms/AppForm";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
-import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { LabelValue } from "#ui/text/LabelValue";
 import { loginSimple } from "../actions";
 import { BirthDateFields } from "../BirthDateFields";
@@ -36,7 +35,7 @@ const validateKeycardVerifyDetails = ({ cabinNumber, ...birthDate }: KeycardVeri
 
 /** Second step of the key card login: the guest enters the cabin number and date of birth. */
 export function KeycardVerifyStep() {
-  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.LOGIN);
+  const dispatch = useDispatch();
   const { search, state } = useLocation();
   const { scan } = (state ?? {}) as { scan?: Partial<KeycardVerifyValues> };
   // Read the card's code from the location state. After a reload, the form no longer contains it, because secrets in
@@ -50,10 +49,9 @@ export function KeycardVerifyStep() {
       isSubmittingAction={WAITING_FOR.LOGIN}
       validate={validateKeycardVerifyDetails}
       onSubmit={({ cabinNumber, year, month, day }) =>
-        send(loginSimple({ form: FORM_NAME, key, secret: `${cabinNumber.trim()}:${year}-${month}-${day}` }))
+        dispatch(loginSimple({ form: FORM_NAME, key, secret: `${cabinNumber.trim()}:${year}-${month}-${day}` }))
       }
     >
-      <LoadingOverlay display={isHeldBack} />
       <CardholderName>
         <LabelValue label={<FormattedMessage {...appMessages.guestName} />} value={scan?.guestName} />
       </CardholderName>

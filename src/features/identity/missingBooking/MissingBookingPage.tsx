@@ -1,3 +1,4 @@
+import { useDispatch } from "react-redux";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -8,12 +9,10 @@ import type { ErrorsByField } from "#forms/formState";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { TextField } from "#ui/fields/TextField";
 import { AppForm } from "#ui/forms/AppForm";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { FormColumn } from "#ui/layout/columns";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { PageHeading } from "#ui/text/PageHeading";
 import { Body1 } from "#ui/text/Typography";
 import { findMissingBookingAction } from "../actions";
@@ -34,7 +33,7 @@ const FIELD_IDS = { bookingID: "booking-id", month: "bday-month", day: "bday-day
 export function MissingBookingPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.missingABooking), formatMessage(appMessages.myAccount));
-  const { send, isHeldBack } = useDispatchWithRetry(ACTION_TYPES.FIND_MISSING_BOOKING);
+  const dispatch = useDispatch();
 
   const focusFirstError = (errors: ErrorsByField) => {
     const [, firstInvalidFieldId] = Object.entries(FIELD_IDS).find(([name]) => errors[name]) ?? [];
@@ -42,7 +41,6 @@ export function MissingBookingPage() {
   };
   return (
     <PageContainer>
-      <LoadingOverlay display={isHeldBack} />
       <BackgroundPage>
         <PageHeading title={<FormattedMessage {...appMessages.missingABooking} />} />
         <Body1 align="center" margin="0 0 1.5rem">
@@ -53,7 +51,7 @@ export function MissingBookingPage() {
           form={FORM_NAMES.MISSING_BOOKING}
           isSubmittingAction={[ACTION_TYPES.FIND_MISSING_BOOKING, ACTION_TYPES.CONNECT_MISSING_BOOKING]}
           validate={validateConnectBooking}
-          onSubmit={(values) => send(findMissingBookingAction({ ...values, form: FORM_NAMES.MISSING_BOOKING }))}
+          onSubmit={(values) => dispatch(findMissingBookingAction({ ...values, form: FORM_NAMES.MISSING_BOOKING }))}
           onSubmitFail={focusFirstError}
         >
           <FormColumn>

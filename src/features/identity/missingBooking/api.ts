@@ -52,6 +52,7 @@ const findMissingBooking = createApiEpic({
   apiOptions: { headers: mobileHeaders },
   // Cancel the search when the guest leaves the page. A late response would navigate away from the next page.
   cancellingActions: [guestLeftPage],
+  options: { throttle: { time: 0 } },
   successActionCreator: (people: MissingBooking[]) => [
     updateMissingBookingResults(people),
     routerPush("/account/bookings/missing/connect"),
@@ -97,8 +98,6 @@ const connectMissingBookingEpic = createApiEpic({
     };
     return { headers: mobileJsonHeaders, body };
   },
-  // Don't throttle this call so that the guest can try again immediately after an error.
-  options: { throttle: { time: 0 } },
   lostReply: ({ user }, state, { getJson }) =>
     getJson(getTokenPath(selectAuthToken(state))).pipe(
       map((response) => hasBooking(response as UserRecord, user.bookingNumber) && (response as UserRecord)),
@@ -187,6 +186,7 @@ const ssoLinkBooking = createApiEpic({
       ssoToken: state.account.user.registeredGuestToken,
     },
   }),
+  options: { throttle: { time: TIME_CONSTANTS.FIVE_SECONDS_MS } },
   successActionCreator: (response: unknown) => ssoLinkBookingActionSuccess(response),
   failureActionCreator: (error) => ssoLinkBookingActionFailure(error),
 });

@@ -13,7 +13,6 @@ import { useFormState } from "#forms/useFormState";
 import { TextField } from "#ui/fields/TextField";
 import { AppForm } from "#ui/forms/AppForm";
 import { FormError } from "#ui/forms/FormError";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { loginOwnId, submitForgotPasswordEmail } from "../actions";
 import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
 import { toWidgetFormError } from "../passwordless/toWidgetFormError";
@@ -35,14 +34,13 @@ const FORM_NAME = FORM_NAMES.GET_EMAIL;
 /** First page of password recovery, where the guest enters an email address. */
 export function ForgotPasswordEmailPage() {
   const dispatch = useDispatch();
-  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.GET_EMAIL);
   const { emailAddress } = (useLocation().state ?? {}) as { emailAddress?: string };
   const isPasskeyAvailable = useIsPasskeyAvailable();
   const submitError = useFormState(FORM_NAME, ({ error }) => error);
   const [widgetError, setWidgetError] = useState<object>();
   const formError = useErrorWithFallback(submitError, widgetError);
   return (
-    <PasswordRecoveryLayout title={appMessages.forgotPasswordTitle} isBusy={isHeldBack}>
+    <PasswordRecoveryLayout title={appMessages.forgotPasswordTitle}>
       <FormError error={formError} formName={FORM_NAME} />
       <AppForm<ForgotPasswordValues>
         form={FORM_NAME}
@@ -50,7 +48,7 @@ export function ForgotPasswordEmailPage() {
         isSubmittingAction={[WAITING_FOR.GET_EMAIL, loginOwnId.type]}
         showErrorElement={false}
         validate={validateForgotPasswordEmail}
-        onSubmit={({ email = "" }) => send(submitForgotPasswordEmail(email))}
+        onSubmit={({ email = "" }) => dispatch(submitForgotPasswordEmail(email))}
       >
         <Field
           name="email"

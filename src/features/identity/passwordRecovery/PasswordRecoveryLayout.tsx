@@ -12,7 +12,6 @@ import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { FormColumn } from "#ui/layout/columns";
 import { PageContainer } from "#ui/layout/PageContainer";
-import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { PageHeading } from "#ui/text/PageHeading";
 
 interface Props {
@@ -20,17 +19,15 @@ interface Props {
   pageTitle?: MessageDescriptor;
   title: MessageDescriptor;
   subtitle?: MessageDescriptor;
-  isBusy?: boolean;
   children?: ReactNode;
 }
 
 /** Layout for the password recovery pages. */
-export function PasswordRecoveryLayout({ pageTitle, title, subtitle, isBusy, children }: Props) {
+export function PasswordRecoveryLayout({ pageTitle, title, subtitle, children }: Props) {
   const { formatMessage } = useIntl();
   usePageTitle(pageTitle && formatMessage(pageTitle), formatMessage(appMessages.forgotPassword));
   return (
     <PageContainer>
-      <LoadingOverlay display={isBusy} />
       <BackgroundPage>
         <PageHeading
           title={<FormattedMessage {...title} />}

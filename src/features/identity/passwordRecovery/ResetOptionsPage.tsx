@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useDispatch } from "react-redux";
 import { useNavigate } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -11,7 +12,6 @@ import { OptionLabel } from "#ui/fields/OptionLabel";
 import { RadioButton } from "#ui/fields/RadioButton";
 import { RadioGroupField } from "#ui/fields/RadioGroupField";
 import { AppForm } from "#ui/forms/AppForm";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { Body1 } from "#ui/text/Typography";
 import { chooseResetOption } from "../actions";
@@ -26,7 +26,7 @@ interface ResetOption {
 
 /** Page where the guest chooses one of up to three ways to reset the password. */
 export function ResetOptionsPage() {
-  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.SEND_RESET_PREFERENCES);
+  const dispatch = useDispatch();
   const navigate = useNavigate();
   const isOnShip = useSelectorWhenNetworkKnown(selectNetworkState) === NETWORK_STATES.SHIP;
   const emailLabel = (
@@ -47,7 +47,6 @@ export function ResetOptionsPage() {
       pageTitle={appMessages.resetOptions}
       title={appMessages.forgotPasswordTitle}
       subtitle={appMessages.forgotPasswordSubtitle}
-      isBusy={isHeldBack}
     >
       <AppForm<{ resetOptions: number | string }>
         form={FORM_NAMES.PASSWORD_RESET_OPTIONS}
@@ -56,7 +55,7 @@ export function ResetOptionsPage() {
         onSubmit={({ resetOptions }) =>
           Number(resetOptions) === RESET_OPTIONS.CODE
             ? navigate("/forgotPassword/resetCode")
-            : send(chooseResetOption(resetOptions))
+            : dispatch(chooseResetOption(resetOptions))
         }
       >
         <Field name="resetOptions" component={ResetOptionRadios} options={options} />

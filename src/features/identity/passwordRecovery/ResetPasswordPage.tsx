@@ -1,4 +1,4 @@
-import { useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -10,8 +10,7 @@ import { selectForgotPasswordEmail } from "#state/selectors/app";
 import { PasswordField } from "#ui/fields/PasswordField";
 import { AppForm } from "#ui/forms/AppForm";
 import { FormError } from "#ui/forms/FormError";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
-import { resetNewPassword, signInWithNewPassword } from "../actions";
+import { resetNewPassword } from "../actions";
 import { getForbiddenWordError, validatePasswordRules } from "../registration/validateRegistration";
 import { useErrorAfterSubmit } from "../useErrorAfterSubmit";
 import { PasswordRecoveryActions, PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
@@ -36,7 +35,7 @@ const validateNewPassword = ({ newPassword }: NewPasswordValues): ErrorsByField 
 
 /** Page where the guest chooses a new password. The app then signs the guest in with the new password. */
 export function ResetPasswordPage() {
-  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.RESET_PASSWORD);
+  const dispatch = useDispatch();
   const locationState = (useLocation().state ?? {}) as ResetPasswordLocationState;
   const resetCode = getResetCode(locationState);
   // The form's name decides which error messages the guest sees (`FORM_ERROR_MESSAGES`).
@@ -48,18 +47,14 @@ export function ResetPasswordPage() {
   const forbiddenWordError = useFormState(form, ({ syncErrors }) => getForbiddenWordError(syncErrors, "newPassword"));
   const { visibleError, onSubmitFail } = useErrorAfterSubmit(forbiddenWordError);
   return (
-    <PasswordRecoveryLayout
-      pageTitle={appMessages.resetPassword}
-      title={appMessages.resetYourPassword}
-      isBusy={isHeldBack}
-    >
+    <PasswordRecoveryLayout pageTitle={appMessages.resetPassword} title={appMessages.resetYourPassword}>
       <FormError error={submitError ?? visibleError} formName={form} />
       <AppForm<NewPasswordValues>
         form={form}
-        isSubmittingAction={[WAITING_FOR.LOGIN, WAITING_FOR.RESET_PASSWORD, signInWithNewPassword.type]}
+        isSubmittingAction={[WAITING_FOR.LOGIN, WAITING_FOR.RESET_PASSWORD]}
         showErrorElement={false}
         validate={validateNewPassword}
-        onSubmit={({ newPassword = "" }) => send(resetNewPassword({ email, form, newPassword, resetCode }))}
+        onSubmit={({ newPassword = "" }) => dispatch(resetNewPassword({ email, form, newPassword, resetCode }))}
         onSubmitFail={onSubmitFail}
       >
         <PasswordField

@@ -17,7 +17,6 @@ import {
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { TextField } from "#ui/fields/TextField";
 import { AppForm } from "#ui/forms/AppForm";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { Body1 } from "#ui/text/Typography";
 import { sendAnswer } from "../actions";
 import { PasswordRecoveryActions, PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
@@ -31,7 +30,6 @@ const FORM_NAME = FORM_NAMES.SECURITY_QUESTIONS;
 /** Page that asks the guest's security questions one by one until an answer is correct. */
 export function SecurityQuestionsPage() {
   const dispatch = useDispatch();
-  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.SEND_SECURITY_ANSWER);
   const email = useSelector(selectForgotPasswordEmail);
   const question = useSelector(selectUserSecurityQuestions)[useSelector(selectCurrentSecurityQuestion)];
   const error = useFormState(FORM_NAME, (state) => state.error);
@@ -46,13 +44,12 @@ export function SecurityQuestionsPage() {
       pageTitle={appMessages.securityQuestions}
       title={appMessages.answerSecurityQuestions}
       subtitle={appMessages.answerFollowingSecurityQuestions}
-      isBusy={isHeldBack}
     >
       <AppForm<SecurityAnswerValues>
         form={FORM_NAME}
         isSubmittingAction={WAITING_FOR.SEND_SECURITY_ANSWER}
         validate={({ answer }) => (answer ? {} : { answer: appMessages.required })}
-        onSubmit={({ answer = "" }) => send(sendAnswer(answer.trim(), question.code, email))}
+        onSubmit={({ answer = "" }) => dispatch(sendAnswer(answer.trim(), question.code, email))}
       >
         <Field
           name="answer"

@@ -1,5 +1,5 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { concat, filter, map, mergeMap, of, switchMap } from "rxjs";
+import { filter, map, mergeMap } from "rxjs";
 import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { FLEET_CODE } from "#core/settings";
@@ -8,10 +8,9 @@ import { formActions } from "#forms/formActions";
 import { createApiEpic } from "#net/createApiEpic";
 import type { AppEpic } from "#net/EpicDependencies";
 import { mobileHeaders, mobileJsonHeaders } from "#net/headers";
-import { loginFail, loginSuccess } from "#state/actions/account";
+import { loginFail, loginSuccess, startLogin } from "#state/actions/account";
 import { guestLeftPage, routerPush } from "#state/actions/router";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
-import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectForgotPasswordEmail } from "#state/selectors/app";
 import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
@@ -22,14 +21,12 @@ import {
   resetNewPassword,
   saveForgotPasswordEmail,
   sendAnswer,
-  signInWithNewPassword,
   submitForgotPasswordEmail,
   updateCurrentQuestion,
   verifyForgotPasswordEmail,
 } from "../actions";
 import { mayHaveSucceeded, rememberFailure } from "../mayHaveSucceeded";
 import { registrationPath, signInSuccessActions, verifyEmailPath } from "../requests";
-import { retryLoginUntilStarted } from "../retryLoginUntilStarted";
 import { RESET_OPTIONS } from "./resetOptions";
 
 const accountPath = `${registrationPath}/mycruise`;
@@ -64,6 +61,7 @@ const verifyEmailEpic = createApiEpic({
   apiPath: verifyEmailPath,
   apiOptions: ({ payload }) => ({ headers: mobileHeaders, searchParams: { email: payload } }),
   cancellingActions: guestLeftPageActions,
+  options: { throttle: { time: 0 } },
   waitingIdentifier: WAITING_FOR.GET_EMAIL,
   successActionCreator: ({ verified }: { verified?: boolean }, _state, { payload }) =>
     verified
@@ -122,18 +120,6 @@ const sendSecurityAnswer = createApiEpic({
   ],
 });
 
-const signInWithNewPasswordEpic: AppEpic = (action$) =>
-  action$.pipe(
-    filter(signInWithNewPassword.match),
-    switchMap(({ type, payload }) =>
-      concat(
-        of(startWaitingFor(type)),
-        retryLoginUntilStarted({ ...payload, fromPasswordReset: true }, action$),
-        of(doneWaitingFor(type)),
-      ),
-    ),
-  );
-
 /** Sets a new password, and then signs the guest in with it. */
 const resetPassword = createApiEpic({
   name: "resetPassword",
@@ -147,7 +133,7 @@ const resetPassword = createApiEpic({
   cancellingActions: signInSuccessActions,
   waitingIdentifier: WAITING_FOR.RESET_PASSWORD,
   successActionCreator: (_reply, _state, { resetPasswordInfo: { email, newPassword } }) => [
-    signInWithNewPassword({ email, password: newPassword }),
+    startLogin({ email, password: newPassword, fromPasswordReset: true }),
     clearCurrentQuestion(),
   ],
   failureActionCreator: (error, state, action) => {
@@ -157,7 +143,7 @@ const resetPassword = createApiEpic({
     // The server may have set the password, although the response was lost. Find out by signing in with it. If that
     // fails, too, the form shows the error of the reset.
     return mayHaveSucceeded(request)
-      ? signInWithNewPassword({ email, password: newPassword, failedReset: { form, error } })
+      ? startLogin({ email, password: newPassword, fromPasswordReset: true, failedReset: { form, error } })
       : toSubmitErrorAction(action, state, form, error);
   },
 });
@@ -189,6 +175,5 @@ export const epics = [
   choosePasswordResetOption,
   sendSecurityAnswer,
   resetPassword,
-  signInWithNewPasswordEpic,
   passwordResetLoginRedirectEpic,
 ];

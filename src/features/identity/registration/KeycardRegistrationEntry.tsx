@@ -12,7 +12,6 @@ import { formActions } from "#forms/formActions";
 import { isNativePlatform } from "#native/bridge";
 import { isCameraError, scanBarcode } from "#native/scanBarcode";
 import { Button } from "#ui/buttons/Button";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
@@ -31,7 +30,6 @@ const ONBOARD_ACCOUNT_STEP_PATH = "/registration/onboard/step/0";
 export function KeycardRegistrationEntry() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.onboardAccountRegistration));
-  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.KEYCARD_SCAN);
   const navigate = useNavigate();
   const dispatch = useDispatch();
   const [isScanning, setIsScanning] = useState(false);
@@ -48,7 +46,7 @@ export function KeycardRegistrationEntry() {
     setIsScanning(true);
     const result = await scanBarcode().catch((error: unknown) => ({ error }));
     setIsScanning(false);
-    if ("text" in result) return send(keyCardScan(result.text));
+    if ("text" in result) return dispatch(keyCardScan(result.text));
     const isCameraBlocked = "error" in result && isCameraError(result.error);
     setFailure(
       isCameraBlocked
@@ -58,7 +56,7 @@ export function KeycardRegistrationEntry() {
   };
   return (
     <PageContainer>
-      <LoadingOverlay display={isScanning || isFetchingCardholder || isHeldBack} />
+      <LoadingOverlay display={isScanning || isFetchingCardholder} />
       <BackgroundPage>
         <PageHeading
           title={<FormattedMessage {...appMessages.welcomeOnBoard} />}

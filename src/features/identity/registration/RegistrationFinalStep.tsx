@@ -1,4 +1,4 @@
-import { useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { Link as RouterLink } from "react-router";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
@@ -17,7 +17,6 @@ import { placeholder } from "#ui/fields/options/SelectOption";
 import { SelectField } from "#ui/fields/SelectField";
 import { TextField } from "#ui/fields/TextField";
 import { StepForm } from "#ui/forms/StepForm";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Link } from "#ui/text/Typography";
@@ -38,7 +37,7 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
   const questions = useSelector(selectSecretQuestionOptions);
   const firstQuestionCode = useFormState(FORM_NAME, ({ values }) => values.secretQuestionCode);
   const secondQuestionCode = useFormState(FORM_NAME, ({ values }) => values.secretQuestion2Code);
-  const { send, isHeldBack } = useDispatchWithRetry(getSecretQuestionsAction.type);
+  const dispatch = useDispatch();
   const { visibleError, onSubmitFail } = useErrorAfterSubmit(
     useFormState(FORM_NAME, ({ syncErrors }) => syncErrors._error),
   );
@@ -51,7 +50,7 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
     onSubmitFail: () => {
       onSubmitFail();
       // The security questions couldn't be loaded. Try again, because guests can't register without them.
-      if (!questions.length) send(getSecretQuestionsAction());
+      if (!questions.length) dispatch(getSecretQuestionsAction());
     },
   });
 
@@ -61,7 +60,7 @@ export function RegistrationFinalStep({ onSubmit, ...step }: StepProps) {
   ];
   return (
     <>
-      <LoadingOverlay display={isRegistering || isHeldBack} />
+      <LoadingOverlay display={isRegistering} />
       {provide(
         <StepForm {...named} {...step} error={error ?? visibleError} finalButtonLabel={appMessages.register}>
           {!hasScannedKeycard && (

@@ -100,16 +100,9 @@ function registerUserFailure(error: ApiError, state: RootState, action: Register
   ];
 }
 
-/**
- * Throttle that ends after an error so that guests can submit again immediately. Otherwise, the second request would
- * be dropped, and the form would wait for its response forever.
- */
-const throttleUntilFailureOptions = { throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } };
-
 /** Options that both kinds of registration share. */
 const registrationRequest = {
   type: "postJson",
-  options: throttleUntilFailureOptions,
   cancellingActions: signInSuccessActions,
   successActionCreator: signInNewGuest,
   failureActionCreator: registerUserFailure,
@@ -148,6 +141,8 @@ const getSecretQuestions = createApiEpic({
   triggeringActions: [getSecretQuestionsAction, refreshShip],
   apiPath: questionsPath,
   apiOptions: { headers: mobileHeaders },
+  // This throttle ends when a request fails, so the guest can retry right away.
+  options: { throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS } },
   waitingIdentifier: getSecretQuestionsAction.type,
   successActionCreator: (questions: RootState["app"]["registration"]["secretQuestions"], state) => [
     // Remove the error that was shown when the questions couldn't be loaded.
@@ -175,6 +170,7 @@ const getFidelioIdFromCard = createApiEpic({
   apiPath: ({ code }) => fillPath("/guest/v1.0.0/user/id/:code", { code }),
   // Ignore the response if the guest has left the page, e.g. to register without a card.
   cancellingActions: [guestLeftPage],
+  options: { throttle: { time: 0 } },
   waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
   // Each scan starts a new registration, because the card may belong to another guest.
   onStartActionCreator: () => formActions.destroy(FORM_NAME),

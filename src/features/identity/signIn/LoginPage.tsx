@@ -1,8 +1,8 @@
+import { useDispatch } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { WAITING_FOR } from "#core/waitingFor";
 import { startLogin } from "#state/actions/account";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
@@ -18,12 +18,12 @@ export function LoginPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage(appMessages.logIn));
   const isLoginPending = useIsWaitingFor(LOGIN_REQUESTS);
-  const { send, isHeldBack } = useDispatchWithRetry(WAITING_FOR.LOGIN);
+  const dispatch = useDispatch();
   return (
     <PageContainer>
-      <LoadingOverlay display={isLoginPending || isHeldBack} />
+      <LoadingOverlay display={isLoginPending} />
       <BackgroundPage>
-        <LoginForm onSubmit={(values) => send(startLogin(values))} />
+        <LoginForm onSubmit={(values) => dispatch(startLogin(values))} />
       </BackgroundPage>
     </PageContainer>
   );

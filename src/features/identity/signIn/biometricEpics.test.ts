@@ -96,16 +96,11 @@ test("the biometric login is on again if the phone couldn't delete the stored lo
   expect(getEnabledAfterEach(actions)).toEqual([false, true]);
 });
 
-test("a biometric login right after a failed sign-in waits for the throttle to end", async () => {
-  vi.useFakeTimers();
+test("a biometric login right after a failed sign-in is sent immediately", () => {
   vi.spyOn(console, "error").mockReturnValue();
   const postJson = vi.fn(() => throwError(() => ({ status: 401 })));
   const { dispatch } = createEpicTestStore([...epics, ...signInEpics], { biometrics, postJson });
   dispatch(startLogin({ email: "a@b.c", password: "wrong" }));
-  await vi.advanceTimersByTimeAsync(1000);
   dispatch(biometricsRetrievePassword("Who are you?"));
-  expect(postJson).toHaveBeenCalledTimes(1);
-  await vi.advanceTimersByTimeAsync(20_000);
   expect(postJson).toHaveBeenCalledTimes(2);
-  vi.useRealTimers();
 });

@@ -1,9 +1,10 @@
 import type { Action } from "@reduxjs/toolkit";
-import { catchError, concat, defer, EMPTY, filter, mergeMap, type Observable, type ObservableInput, of } from "rxjs";
+import { catchError, concat, defer, EMPTY, filter, mergeMap, type Observable, of } from "rxjs";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { FORM_NAMES } from "#core/formNames";
 import { formActions } from "#forms/formActions";
 import type { AppEpic, EpicDependencies } from "#net/EpicDependencies";
+import { startLogin } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
@@ -16,7 +17,6 @@ import {
   biometricsSetEnabled,
   biometricsSetFingerprintDbChanged,
 } from "../actions";
-import { retryLoginUntilStarted } from "../retryLoginUntilStarted";
 
 /** Key under which the phone stores the guest's login. */
 export const BIOMETRICS_PASSWORD_KEY = "BIOMETRICS_PASSWORD_KEY";
@@ -28,7 +28,7 @@ interface BiometricsOperation<Result, Fields> {
   /** Types of other actions that trigger the operation. */
   triggers?: string[];
   run: (biometrics: EpicDependencies["biometrics"], trigger: Fields, state: RootState) => Observable<Result>;
-  succeed: (result: Result, trigger: Fields, action$: Observable<Action>) => ObservableInput<Action>;
+  succeed: (result: Result, trigger: Fields) => Action[];
   fail: (error: unknown, trigger: Fields) => Action[];
 }
 
@@ -51,7 +51,7 @@ function createBiometricsEpic<Result, Fields>({
         concat(
           of(startWaitingFor(name)),
           defer(() => run(biometrics, action, state$.value)).pipe(
-            mergeMap((result) => succeed(result, action, action$)),
+            mergeMap((result) => succeed(result, action)),
             catchError((error) => fail(error, action)),
           ),
           of(doneWaitingFor(name)),
@@ -83,7 +83,7 @@ export const epics = [
   createBiometricsEpic({
     name: ACTION_TYPES.BIOMETRICS_RETREIVE_PASSWORD,
     run: (biometrics, { prompt }: { prompt: string }) => biometrics.verifyKey(BIOMETRICS_PASSWORD_KEY, prompt),
-    succeed: (stored, _action, action$) => retryLoginUntilStarted(JSON.parse(stored), action$),
+    succeed: (stored) => [startLogin(JSON.parse(stored))],
     fail: (error) => [formActions.stopSubmit(FORM_NAMES.LOGIN, { _error: error })],
   }),
   createBiometricsEpic({

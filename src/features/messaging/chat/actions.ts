@@ -74,7 +74,8 @@ export const leaveConversationFailure = createFlatAction(ACTION_TYPES.LEAVE_CONV
 
 export const startSendMessage = createFlatAction(
   ACTION_TYPES.START_SEND_MESSAGE,
-  (conversationPartner: string, messageBody: string) => ({ conversationPartner, messageBody }),
+  // With `force`, the next message can be sent right after the previous one.
+  (conversationPartner: string, messageBody: string) => ({ conversationPartner, messageBody, force: true }),
 );
 export const sendMessageSuccess = createFlatAction(ACTION_TYPES.SEND_MESSAGE_SUCCESS, (message: ChatMessage) => ({
   message,

@@ -21,9 +21,6 @@ import * as actions from "./actions";
 const isOnShip = (_action: unknown, state: RootState) =>
   !!selectPrincipal(state) && selectNetworkState(state) === NETWORK_STATES.SHIP;
 
-/** Ignores the second tap of a double tap, but not the guest's next action. */
-const doubleTapThrottle = { throttle: { time: 300 } };
-
 const isOnPage = ({ router }: RootState, page: RegExp) => page.test(router.location?.pathname ?? "");
 export const isOnConversationPage = (state: RootState) => isOnPage(state, /^\/chat\/conversation\b/i);
 
@@ -53,7 +50,8 @@ const createConversation = createApiEpic({
   triggeringActions: [actions.startCreateConversation],
   apiPath: ({ recipientId }, state) =>
     fillPath("/chat/v1.0.0/conversation/from/:me/to/:recipientId", { me: selectPrincipal(state), recipientId }),
-  options: doubleTapThrottle,
+  // Unlike other GET requests, this one changes data. So ignore the second tap of a double tap.
+  options: { throttle: { time: 300 } },
   waitingIdentifier: "CREATE_CONVERSATION",
   successActionCreator: (conversation: Conversation, state) => [
     actions.createConversationSuccess(conversation),
@@ -70,7 +68,7 @@ const leaveConversation = createApiEpic({
   type: "putJson",
   apiPath: ({ id }, state) =>
     fillPath("/chat/v1.0.0/conversationId/:id/recipientId/:me/remove", { id, me: selectPrincipal(state) }),
-  options: { ...doubleTapThrottle, filter: ({ id }) => !!id },
+  options: { filter: ({ id }) => !!id },
   waitingIdentifier: "LEAVE_CONVERSATION",
   lostReply: ({ id }, state, { getJson }) =>
     getJson(getConversationsPath(state)).pipe(
@@ -177,7 +175,6 @@ const addContact = createApiEpic({
       contactId,
       allowBlocked,
     }),
-  options: doubleTapThrottle,
   waitingIdentifier: "ADD_CONTACT",
   lostReply: confirmContactChange((contact) => !!contact),
   successActionCreator: (contacts: ChatContact[], _state, { contactId }) =>
@@ -191,7 +188,6 @@ const deleteContact = createApiEpic({
   type: "deleteJson",
   apiPath: ({ contactId }, state) =>
     fillPath("/chat/v1.0.0/fidelioId/:me/contacts/:contactId", { me: selectPrincipal(state), contactId }),
-  options: doubleTapThrottle,
   waitingIdentifier: "DELETE_CONTACT",
   lostReply: confirmContactChange((contact) => !contact),
   successActionCreator: actions.deleteContactSuccess,
@@ -204,7 +200,6 @@ const blockContact = createApiEpic({
   type: "putJson",
   apiPath: ({ contactId }, state) =>
     fillPath("/chat/v1.0.0/blockerId/:me/blockeeId/:contactId/block", { me: selectPrincipal(state), contactId }),
-  options: doubleTapThrottle,
   waitingIdentifier: "BLOCK_CONTACT",
   lostReply: confirmContactChange((contact) => !!contact?.blocked),
   successActionCreator: actions.blockContactSuccess,
@@ -217,7 +212,6 @@ const unblockContact = createApiEpic({
   type: "putJson",
   apiPath: ({ contactId }, state) =>
     fillPath("/chat/v1.0.0/blockerId/:me/blockeeId/:contactId/unblock", { me: selectPrincipal(state), contactId }),
-  options: doubleTapThrottle,
   waitingIdentifier: "UNBLOCK_CONTACT",
   lostReply: confirmContactChange((contact) => contact?.blocked === false),
   successActionCreator: actions.unblockContactSuccess,
@@ -228,7 +222,7 @@ const searchChatUsers = createApiEpic({
   name: "searchChatUsers",
   triggeringActions: [actions.startSearchChatUsers],
   apiPath: ({ payload }) => fillPath("/chat/v1.0.0/users?match=:match", { match: payload }),
-  options: doubleTapThrottle,
+  options: { throttle: { time: 0 } },
   // Ignore results that arrive after the guest has left the page. Otherwise, they would replace the list of
   // conversations.
   cancellingActions: [actions.clearChatSearch, guestLeftPage],

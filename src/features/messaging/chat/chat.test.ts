@@ -534,17 +534,17 @@ test("loads a chat message that arrived just before the guest's own message", as
 test("sends queued chat messages one at a time until the guest signs out", async () => {
   const { dispatch, sent } = runEpics();
   const submit = (messageBody: string) => dispatch(submitMessage({ conversationPartner: "you", messageBody }));
-  for (const text of ["one", "two", "three"]) submit(text);
-  await vi.advanceTimersByTimeAsync(4000);
+  for (const text of ["one", "two", "two", "three"]) submit(text);
   expect(sent).toEqual(["one"]);
-  await vi.advanceTimersByTimeAsync(5000);
-  expect(sent).toEqual(["one", "two"]);
+  // Each response takes 100 ms.
+  await vi.advanceTimersByTimeAsync(250);
+  expect(sent).toEqual(["one", "two", "two"]);
   dispatch(logout());
   await vi.advanceTimersByTimeAsync(20_000);
-  expect(sent).toEqual(["one", "two"]);
+  expect(sent).toEqual(["one", "two", "two"]);
   submit("four");
   await vi.advanceTimersByTimeAsync(20_000);
-  expect(sent).toEqual(["one", "two", "four"]);
+  expect(sent).toEqual(["one", "two", "two", "four"]);
 });
 
 test.each([

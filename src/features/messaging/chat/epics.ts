@@ -27,7 +27,6 @@ const registerChatUserEpic = createApiEpic({
   options: {
     filter: ({ error }, state) =>
       (error as ApiError).status === 404 && !selectCrewHasStatus(state) && !!selectPrincipal(state),
-    throttle: { time: 0 },
   },
   waitingIdentifier: WAITING_FOR.REGISTER_CHAT_USER,
   successActionCreator: () => actions.chatRegisterSuccess(),

@@ -1,21 +1,18 @@
-import { type Action, isAnyOf } from "@reduxjs/toolkit";
+import type { Action } from "@reduxjs/toolkit";
 import {
   catchError,
   concatMap,
   filter,
-  ignoreElements,
   map,
   merge,
   mergeMap,
   type Observable,
   of,
   repeat,
-  switchMap,
   take,
   takeUntil,
   throwError,
   timeout,
-  timer,
 } from "rxjs";
 import type { ApiError } from "#core/ApiError";
 import { isDefiniteFailure } from "#core/isDefiniteFailure";
@@ -116,6 +113,9 @@ function findUnansweredMessage(
   );
 }
 
+/** Value in `app.waiting` while a message is being sent. */
+const SEND_MESSAGE = "SEND_MESSAGE";
+
 const sendMessage = createApiEpic({
   name: "sendMessage",
   triggeringActions: [actions.startSendMessage],
@@ -131,7 +131,7 @@ const sendMessage = createApiEpic({
     };
     return { headers: jsonHeaders, body: JSON.stringify(body, null, 2) };
   },
-  waitingIdentifier: "SEND_MESSAGE",
+  waitingIdentifier: SEND_MESSAGE,
   onStartActionCreator: ({ conversationPartner, messageBody }, state) =>
     actions.setUnansweredMessage({
       conversationPartner,
@@ -147,41 +147,21 @@ const sendMessage = createApiEpic({
   ],
 });
 
-/** `sendMessage` drops a message that follows the previous one within 5 seconds. */
-const SEND_INTERVAL_MS = TIME_CONSTANTS.FIVE_SECONDS_MS + 50;
-/** After this time, `sendMessage` and its search for a lost message have timed out. */
-const MAX_SENDING_MS = TIME_CONSTANTS.ONE_MINUTE_MS + 50;
-
-/** Sends the messages one at a time, because a new request would replace the running one. */
+/** Sends the messages one at a time so that they arrive in order. */
 const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
   const submitted$ = action$.pipe(filter(actions.submitMessage.match));
 
-  /**
-   * Sends the message. Completes when the next message can be sent: after the response, or after a minute without one,
-   * but at least 5 seconds after the start.
-   */
-  const sendNow = (partner: string, text: string) => {
-    // Start the timers when `sendMessage` receives the action. On a slow phone, that can be long after the dispatch.
-    const started$ = action$.pipe(filter(actions.startSendMessage.match), take(1));
-    const answered$ = action$.pipe(
-      filter(isAnyOf(actions.sendMessageSuccess, actions.sendMessageFailure)),
-      // Meanwhile, `confirmUnansweredMessageEpic` may report an earlier message to someone else as sent.
-      filter((action) => actions.sendMessageFailure.match(action) || action.message.recipients.includes(partner)),
-    );
-    return merge(
-      started$.pipe(
-        switchMap(() => merge(answered$, timer(MAX_SENDING_MS))),
+  /** Sends the message. Completes when the request has ended. */
+  const sendNow = (partner: string, text: string) =>
+    merge(
+      action$.pipe(
+        filter((action) => doneWaitingFor.match(action) && action.name === SEND_MESSAGE),
         take(1),
         map(() => doneWaitingFor(actions.getSendMessageWaitingIdentifier(partner))),
       ),
-      started$.pipe(
-        switchMap(() => timer(SEND_INTERVAL_MS)),
-        ignoreElements(),
-      ),
-      // Must come last, because the two streams above have to be subscribed before this action is emitted.
+      // Must come last, because the stream above has to be subscribed before this action is emitted.
       of(actions.startSendMessage(partner, text)),
     );
-  };
 
   /**
    * Sends the message. If the response to an earlier message with the same text was lost, first checks whether that

@@ -1,6 +1,7 @@
 import type { ApiError } from "#core/ApiError";
 import { logApp } from "#core/loggers";
 import { appVersion, settings } from "#core/settings";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { bridgeCore, isNativePlatform } from "#native/bridge";
 import { firebasePlugins } from "#native/firebasePlugins";
 import { createApiEpic } from "#net/createApiEpic";
@@ -26,6 +27,9 @@ const selectMarketingUserProfile = (state: RootState) =>
 const canSyncMarketingProfile = (_action: unknown, state: RootState) =>
   isMarketingConfigured() && !!selectMarketingUserProfile(state)?.dataFields.email;
 
+/** The app sends these requests by itself, and some of the triggers follow each other within seconds. */
+const throttle = { time: TIME_CONSTANTS.FIVE_SECONDS_MS };
+
 const buildMarketingRequest = (body: object): RequestOptions => ({
   body,
   config: { baseUrl: settings.MARKETING_BASE_URL, apiKey: settings.MARKETING_API_KEY },
@@ -48,7 +52,7 @@ const iterableSyncUserEpic = createApiEpic({
   apiPath: "/api/users/update",
   apiOptions: (_action, state) =>
     buildMarketingRequest({ ...selectMarketingUserProfile(state), mergeNestedObjects: true }),
-  options: { filter: canSyncMarketingProfile },
+  options: { filter: canSyncMarketingProfile, throttle },
   failureActionCreator: createFailureLogger("iterableSyncUserEpic"),
 });
 
@@ -65,7 +69,7 @@ const iterableRegisterDeviceEpic = createApiEpic({
     const token = await firebasePlugins.getToken();
     return buildMarketingRequest({ userId, device: { token, platform: "GCM", applicationName, dataFields } });
   },
-  options: { filter: canSyncMarketingProfile },
+  options: { filter: canSyncMarketingProfile, throttle },
   failureActionCreator: createFailureLogger("iterableRegisterDeviceEpic"),
 });
 
@@ -80,7 +84,7 @@ const iterableDisableDeviceEpic = createApiEpic({
     logApp("Iterable: Disabling device", { userId });
     return buildMarketingRequest({ userId, token: await firebasePlugins.getToken() });
   },
-  options: { filter: (_action, state) => isMarketingConfigured() && !!selectMarketingUserProfile(state) },
+  options: { filter: (_action, state) => isMarketingConfigured() && !!selectMarketingUserProfile(state), throttle },
   // By default, this request would set the waiting flag for `logout`. The sign-out would then seem complete as soon as
   // this request ends, and the guest's data would be stored again.
   waitingIdentifier: "DISABLE_DEVICE",
@@ -100,6 +104,7 @@ const iterableTrackPushOpenEpic = createApiEpic({
   options: {
     filter: ({ payload: { campaignId, messageId } }, state) =>
       isMarketingConfigured() && !!selectMarketingUserProfile(state) && !!messageId && typeof campaignId === "number",
+    throttle,
   },
   failureActionCreator: createFailureLogger("Iterable: Track push open failed"),
 });

@@ -13,7 +13,6 @@ import { selectCrewAppreciationError } from "#state/selectors/account";
 import { selectCrewAppreciationModalOpen } from "#state/selectors/modals";
 import { crewAppreciationModalActions } from "#state/slices/modals";
 import { AppForm } from "#ui/forms/AppForm";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useMediaQuery } from "#ui/hooks/useMediaQuery";
@@ -108,13 +107,12 @@ function useSubmitContribution() {
   const dispatch = useDispatch();
   const { option, perPerson, total } = useContribution();
   const { trackCrewAppreciationFinalize } = useAdobeAnalytics();
-  const { send, isHeldBack } = useDispatchWithRetry(submitContribution.type);
   const isSending = useIsWaitingFor([submitContribution.type]);
   const [isFinalizing, setIsFinalizing] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const isBusy = isFinalizing || isHeldBack || isSending;
+  const isBusy = isFinalizing || isSending;
   const finalize = () => {
     if (isBusy) return;
     if (option !== CONTRIBUTION_OPTIONS.NONE && !total) {
@@ -131,7 +129,7 @@ function useSubmitContribution() {
     setIsFinalizing(true);
     timer.current = setTimeout(() => {
       const contribution = { finalAmount: total, perPersonAmount: perPerson, selectedOption: option };
-      send(submitContribution({ ...contribution, optingIn, usingCustomAmount }));
+      dispatch(submitContribution({ ...contribution, optingIn, usingCustomAmount }));
       setIsFinalizing(false);
     }, ANALYTICS_REPORT_MS);
   };

@@ -39,8 +39,7 @@ const submitFeedbackEpic = createApiEpic({
       },
     };
   },
-  // No throttle is needed, because the form can't be submitted again while the request is running.
-  options: { filter: (_action, state) => !selectIsOffline(state), throttle: { time: 0 } },
+  options: { filter: (_action, state) => !selectIsOffline(state) },
   waitingIdentifier: WAITING_FOR.SUBMITTING_FEEDBACK,
   successActionCreator: (_reply: unknown, state) => {
     trackFeedback(state, ({ trackFormSubmitSuccess }, current, page) =>

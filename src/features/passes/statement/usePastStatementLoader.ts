@@ -7,7 +7,6 @@ import { canShareFiles } from "#native/files/shareFile";
 import { selectInvoice, selectTollardId } from "#state/selectors/account";
 import { globalAlertActions } from "#state/slices/modals";
 import type { CruiseBooking } from "#state/types/account";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { clearInvoice, getStatementPdfAction, loadPastInvoice } from "../actions";
 import { selectCanLoadPastStatement } from "./selectCanLoadPastStatement";
@@ -34,7 +33,6 @@ export function usePastStatementLoader(shownCruise?: CruiseBooking) {
   const canLoadStatement = useSelector(selectCanLoadPastStatement);
   const isLoadingCharges = useIsWaitingFor(CHARGES_ACTION_TYPES);
   const isWaitingForPdf = useIsWaitingFor(PDF_ACTION_TYPES);
-  const { send, isHeldBack } = useDispatchWithRetry(getStatementPdfAction.type);
 
   // The store holds the charges of only one cruise. They belong to `requestedCruise`, and may still be loading.
   const statement = useSelector(selectInvoice);
@@ -51,7 +49,7 @@ export function usePastStatementLoader(shownCruise?: CruiseBooking) {
   const requestPdf = () => {
     setPendingStep(canShareFiles() ? "get PDF" : undefined);
     if (!requestedCruise || !canShareFiles()) return;
-    send(getStatementPdfAction({ bookingNumber: requestedCruise.bookingNumber, tollardId }));
+    dispatch(getStatementPdfAction({ bookingNumber: requestedCruise.bookingNumber, tollardId }));
   };
 
   const showPdfError = () =>
@@ -92,7 +90,7 @@ export function usePastStatementLoader(shownCruise?: CruiseBooking) {
 
   return {
     statement,
-    isLoading: pendingStep === "open" || isWaitingForPdf || isHeldBack || (!!shownCruise && isLoadingCharges),
+    isLoading: pendingStep === "open" || isWaitingForPdf || (!!shownCruise && isLoadingCharges),
     /** Booking number of the voyage whose charges are being checked for a PDF. */
     pdfLoadingFor: pendingStep === "check charges" ? requestedCruise?.bookingNumber : undefined,
     requestPdf,

@@ -86,7 +86,7 @@ export function SpaBooking({ isPreCruise }: Props) {
     src: anchorAssetUrl(treatment?.treatmentImageUrl),
     fallbackSource: spaCategoryTileImage(serviceGroup),
   };
-  const { submit, isHeldBack } = useSubmitSpaBooking({ treatment, image, choice, isCartMode, getProduct });
+  const submit = useSubmitSpaBooking({ treatment, image, choice, isCartMode, getProduct });
 
   const showDay = (shownDay: SpaBookingValues["shownDay"]) =>
     dispatch(formActions.change(BOOK_TREATMENT, "shownDay", shownDay));
@@ -95,7 +95,7 @@ export function SpaBooking({ isPreCruise }: Props) {
   if (week.length > 0 && !party.length && !isLoading) return <ScreenUnavailable onRetry={search} />;
   return (
     <PageContainer>
-      <LoadingOverlay display={isLoading || isHeldBack} />
+      <LoadingOverlay display={isLoading} />
       <ActionLayout
         action={
           canChoose && (

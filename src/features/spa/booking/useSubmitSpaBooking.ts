@@ -14,7 +14,6 @@ import type { PartyMember } from "#state/types/account";
 import type { PurchaseOrder, PurchasePicture } from "#state/types/purchases";
 import type { SpaTreatment } from "#state/types/spa";
 import { saveChoiceToHistory } from "#ui/hooks/useChoiceFromHistory";
-import { useDispatchWithRetry } from "#ui/hooks/useDispatchWithRetry";
 import type { BookableSlot } from "./daySlots";
 import type { SpaBookingChoice, SpaBookingValues } from "./useSpaBookingChoice";
 
@@ -39,15 +38,13 @@ interface Booking {
 }
 
 /**
- * Returns the booking form's submit handler. It adds the treatment to the cart or opens the purchase page. If the guest
- * submits the form twice within a few seconds, the second request is delayed. `isHeldBack` is true during this delay.
+ * Returns the booking form's submit handler. It adds the treatment to the cart or opens the purchase page.
  */
 export function useSubmitSpaBooking({ treatment, image, choice, isCartMode, getProduct }: SubmitOptions) {
   const dispatch = useDispatch();
   const { serviceGroup = "", treatmentID = "" } = useParams();
   const { trackLinkClickWithReset } = useAdobeAnalytics();
   const pageName = getAnalyticsPageInfo(useLocation().pathname).name;
-  const cart = useDispatchWithRetry(cartActions.addItemToCart.type);
 
   const addToCart = ({ guest, slot, start }: Booking) => {
     const item = {
@@ -59,7 +56,7 @@ export function useSubmitSpaBooking({ treatment, image, choice, isCartMode, getP
       categoryId: serviceGroup,
       serviceDate: start.toFormat("yyyy-MM-dd'T'HH:mm"),
     };
-    cart.send(cartActions.addItemToCart([item], BOOK_TREATMENT, "/spa"));
+    dispatch(cartActions.addItemToCart([item], BOOK_TREATMENT, "/spa"));
   };
 
   const openPurchasePage = ({ treatment, guest, slot, start }: Booking) => {
@@ -78,7 +75,7 @@ export function useSubmitSpaBooking({ treatment, image, choice, isCartMode, getP
     dispatch(routerPush("/purchase", order));
   };
 
-  const submit = (values: SpaBookingValues) => {
+  return (values: SpaBookingValues) => {
     const { guest, slot, start, conflict } = choice;
     if (!treatment || conflict) return;
     // By default, the signed-in guest is selected, but that guest may be missing from the party.
@@ -100,5 +97,4 @@ export function useSubmitSpaBooking({ treatment, image, choice, isCartMode, getP
       openPurchasePage(booking);
     }
   };
-  return { submit, isHeldBack: cart.isHeldBack };
 }
