@@ -87,6 +87,12 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
      * one is made.
      */
     delayWhen?: (...call: RequestCallbackArguments<T>) => boolean;
+    /**
+     * By default, a GET request that got no response or a 5xx response is sent again when the app is online again, if the
+     * guest is still on the page. Set this to false if the request follows a tap, because the guest has already been told
+     * that it failed.
+     */
+    repeatsWhenOnline?: false;
     /** How many times a failed request is retried, at intervals of 5 s, before the call fails. */
     repeats?: number;
     /** Whether an empty response is a success. Defaults to false for GET requests, and to true for all others. */

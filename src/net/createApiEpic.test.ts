@@ -1,10 +1,13 @@
-import { createAction } from "@reduxjs/toolkit";
+import { type Action, createAction } from "@reduxjs/toolkit";
 import { catchError, defer, delay, map, NEVER, of, throwError, timer } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { ApiError } from "#core/ApiError";
+import type { NetworkState } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { clearToken, logoutComplete, logoutSuccess } from "#state/actions/account";
-import { voyageChangeReset } from "#state/actions/app";
+import { appStart, voyageChangeReset } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
+import type { RootState } from "#state/RootState";
 import type { ApiEpicDescriptor } from "./ApiEpicDescriptor";
 import { createApiEpic } from "./createApiEpic";
 import { createEpicTestStore } from "./createEpicTestStore";
@@ -302,6 +305,98 @@ test("a network change doesn't end the throttle if the last request succeeded", 
   dispatch(updateNetworkState("CLOUD"));
   dispatch(ask({ id: "1" }));
   expect(requests).toHaveLength(2);
+});
+
+const goOnline = (epic: Pick<ReturnType<typeof runEpic>, "dispatch" | "setState">, network: NetworkState = "CLOUD") => {
+  epic.setState((state) => ({ ...state, app: { ...state.app, network } }));
+  epic.dispatch(updateNetworkState(network));
+  return pass(1000);
+};
+const openPage = ({ setState }: Pick<ReturnType<typeof runEpic>, "setState">, pathname: string) =>
+  setState((state) => ({ ...state, router: { location: { pathname } } }) as RootState);
+
+test.each([
+  ["without a response", new TypeError("Failed to fetch")],
+  ["with a response from a proxy", { status: 502 }],
+])("repeats a GET request %s once each time the app is online again", async (_, error) => {
+  let isAnswered = false;
+  const epic = runEpic({}, (path) => (isAnswered ? of(path).pipe(delay(100)) : throwError(() => error)));
+  epic.dispatch(ask({ id: "1" }));
+  await pass(1000);
+  await goOnline(epic, "OFFLINE");
+  await goOnline(epic, "PENDING");
+  expect(epic.requests).toHaveLength(1);
+  await goOnline(epic, "CLOUD");
+  expect(epic.requests).toHaveLength(2);
+  isAnswered = true;
+  for (const network of ["SHIP", "OFFLINE", "SHIP", "CLOUD"] as const) await goOnline(epic, network);
+  await pass(60_000);
+  expect(epic.requests.map(([at]) => at)).toEqual([0, 3000, 4000]);
+});
+
+test("repeats a request that fails after the app is online again", async () => {
+  const epic = runEpic({}, () => NEVER);
+  epic.dispatch(ask({ id: "1" }));
+  await goOnline(epic, "OFFLINE");
+  await goOnline(epic);
+  await pass(120_000);
+  expect(epic.requests.map(([at]) => at)).toEqual([0, 30_000]);
+});
+
+test("repeats the newest trigger that `filter` or the throttle has dropped while offline", async () => {
+  const isOnCloud = (_action: unknown, { app }: RootState) => app.network === "CLOUD";
+  for (const filter of [undefined, isOnCloud]) {
+    const epic = runEpic({ options: { filter } }, (path) =>
+      epic.getState().app.network === "OFFLINE" ? throwError(() => new TypeError("No Network")) : of(path),
+    );
+    await goOnline(epic, "OFFLINE");
+    for (const id of ["1", "2"]) {
+      openPage(epic, `/${id}`);
+      epic.dispatch(ask({ id }));
+      await pass(1000);
+    }
+    await goOnline(epic);
+    expect(epic.requests.at(-1)?.[1]).toBe("/2");
+    expect(epic.requests).toHaveLength(filter ? 1 : 2);
+  }
+});
+
+test("repeats a page's trigger that was dropped because the app had just sent the request at its start", async () => {
+  const fail = () => {
+    throw new TypeError("Failed to fetch");
+  };
+  const epic = runEpic({ triggeringActions: [ask, appStart] as never }, () => timer(3000).pipe(map(fail)));
+  epic.dispatch(appStart());
+  await pass(1000);
+  epic.dispatch(ask({ id: "1" }));
+  await pass(5000);
+  await goOnline(epic);
+  expect(epic.requests.map(([, path]) => path)).toEqual(["/undefined", "/1"]);
+});
+
+interface RepeatCase {
+  descriptor?: Partial<ApiEpicDescriptor<typeof ask, string>>;
+  error?: Partial<ApiError>;
+  nextPage?: string;
+  nextAction?: Action;
+}
+
+test.each<[string, RepeatCase]>([
+  ["the server has rejected it", { error: { status: 404 } }],
+  ["it changes data", { descriptor: { type: "postJson" } }],
+  ["the guest has tapped a button for it", { descriptor: { options: { repeatsWhenOnline: false } } }],
+  ["the guest has left the page", { nextPage: "/second" }],
+  ["the guest has signed out", { nextAction: { type: "logout" } }],
+  ["another action has cancelled it", { descriptor: { cancellingActions: [askAgain] }, nextAction: askAgain() }],
+])("doesn't repeat a request if %s", async (_reason, { descriptor, error = {}, nextPage = "/first", nextAction }) => {
+  const epic = runEpic(descriptor, () => throwError(() => error));
+  openPage(epic, "/first");
+  epic.dispatch(ask({ id: "1" }));
+  await pass(6000);
+  openPage(epic, nextPage);
+  if (nextAction) epic.dispatch(nextAction);
+  await goOnline(epic);
+  expect(epic.requests).toHaveLength(1);
 });
 
 test("clears a running call's waiting flag when a newer call replaces it", async () => {

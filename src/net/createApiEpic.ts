@@ -8,6 +8,7 @@ import {
   from,
   identity,
   map,
+  merge,
   mergeMap,
   type Observable,
   of,
@@ -28,6 +29,7 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import { selectNetworkState } from "#state/selectors/app";
 import type { ActionsToDispatch, ApiEpicDescriptor, EpicTrigger, TriggeringAction } from "./ApiEpicDescriptor";
 import { describeRequest } from "./createHttpClient";
+import { createTriggerRepeater } from "./createTriggerRepeater";
 import { createTriggerThrottle, isCommand } from "./createTriggerThrottle";
 import type { AppEpic } from "./EpicDependencies";
 import { getCurrentApiRoot } from "./NetworkApi";
@@ -59,6 +61,8 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
   const acceptsNoContent = options.acceptsNoContent ?? !apiType.startsWith("get");
   const timeoutMs = ("timeout" in apiOptions && apiOptions.timeout) || THIRTY_SECONDS_MS;
 
+  const isRepeatedWhenOnline = apiType.startsWith("get") && options.repeatsWhenOnline !== false;
+
   const triggerTypes = new Set(descriptor.triggeringActions.map(getActionType));
   const cancelTypes = new Set(descriptor.cancellingActions?.map(getActionType));
   const isSignOutCall = triggerTypes.has("logout");
@@ -84,6 +88,10 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
       getPath: getRequestPath,
       getNetworkState: () => selectNetworkState(state$.value),
     });
+
+    const triggerRepeater = isRepeatedWhenOnline
+      ? createTriggerRepeater<TriggeringAction<T>>(action$, state$, cancelActions$, () => runningCalls.size > 0)
+      : undefined;
 
     const isAllowed = (action: TriggeringAction<T>) => !options.filter || options.filter(action, state$.value);
 
@@ -130,7 +138,10 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
         lostReply
           ? recoverLostResponse<unknown>(() => lostReply(action, state$.value, dependencies, stateWhenSent))
           : identity,
-        tap(() => triggerThrottle.trackRequest("responded", path)),
+        tap(() => {
+          triggerRepeater?.responded();
+          triggerThrottle.trackRequest("responded", path);
+        }),
         // `takeUntil` comes before the success actions, because one of them may cancel running calls. The others must
         // still be emitted.
         takeUntil(cancelled$),
@@ -149,6 +160,8 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
           );
         }),
         catchError((error) => {
+          // A 5xx response doesn't count, because a proxy sends it if the server doesn't respond.
+          if (error.status < 500) triggerRepeater?.responded();
           triggerThrottle.trackRequest("failed", path);
           const requestDetails = { ...describeRequest(requestOptions), server: getCurrentApiRoot() };
           // Redact everything in one call. A token found in the action is then also removed from the URL in the error.
@@ -172,6 +185,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
         triggerThrottle.trackRequest("cancelled", replacedCall.path);
       }
       runningCalls.add(call);
+      triggerRepeater?.requestStarted(action);
       triggerThrottle.trackRequest("started", path);
 
       return concat(
@@ -194,9 +208,10 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
       );
     };
 
-    return action$.pipe(
-      filter((action): action is TriggeringAction<T> => triggerTypes.has(action.type)),
+    const trigger$ = action$.pipe(filter((action): action is TriggeringAction<T> => triggerTypes.has(action.type)));
+    return merge(trigger$, triggerRepeater?.repeatedTrigger$ ?? EMPTY).pipe(
       tap((action) => {
+        triggerRepeater?.triggered(action);
         rememberTriggerPage(action, state$.value);
         descriptor.onStartEffect?.(action, state$.value, dependencies);
       }),

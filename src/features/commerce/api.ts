@@ -99,6 +99,8 @@ const getCartEpic = createApiEpic({
     // Don't throttle these requests. Every change to the cart affects its totals. If a request was skipped, the guest
     // would still see the old totals, and couldn't pay for the cart.
     throttle: { time: 0 },
+    // `CartDrawer` loads the cart again, unless a payment is unconfirmed.
+    repeatsWhenOnline: false,
   },
   waitingIdentifier: cartActions.getCart.type,
   successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),

@@ -28,16 +28,16 @@ export function DiningLayout() {
   const isPreCruise = useSelector(selectUserIsPreCruise);
   const hasCart = !!useSelector(selectFeatureFlags).DINING_PURCHASE_PRECRUISE && isPreCruise;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page and after being offline
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page
   useEffect(() => {
     if (guestId) return;
     // Request the party from the ship, even before the voyage, because only this request returns guests who already
     // have an onboard id.
     dispatch(getParty());
     if (isPreCruise) dispatch(getPrecruisePartyAction());
-  }, [dispatch, key, guestId, isPreCruise, isOffline]);
+  }, [dispatch, key, guestId, isPreCruise]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page and after being offline
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page
   useEffect(() => {
     const state = store.getState();
     dispatch(getPreCruiseItineraryAction());
@@ -45,9 +45,10 @@ export function DiningLayout() {
     dispatch(refreshRestaurantsAction({ force: isEmptyObject(selectRestaurants(state)) }));
     dispatch(fetchOrderingStatus());
     dispatch(getWineList());
-  }, [dispatch, store, key, isOffline]);
+  }, [dispatch, store, key]);
 
-  // Before the voyage, the request for available tables contains the guest's id, so send it again once the id is known.
+  // Tables may have been taken while the app was offline. Before the voyage, the request contains the guest's id, so send
+  // it again once the id is known.
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again when any of these values changes
   useEffect(() => {
     // Don't use `force`, even if no tables are loaded yet. It would restart a request that is still running.

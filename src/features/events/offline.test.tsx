@@ -1,10 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { getPreCruiseItineraryAction } from "#state/actions/excursions";
-import { updateNetworkState } from "#state/actions/network";
 import { renderScreen } from "#ui/renderScreen";
 import { MyItineraryPage } from "./list/MyItineraryPage";
-import { DailyPlannerPage } from "./planner/DailyPlannerPage";
 import { DailyPlannerTab } from "./planner/DailyPlannerTab";
 import { MyItineraryTab } from "./planner/MyItineraryTab";
 
@@ -20,18 +17,4 @@ test.each([
     ship: { time: { shipTimeMillis: Date.parse("2026-05-12T10:00Z"), shipTimeZoneOffset: 0 } },
   });
   expect(screen.queryByText("No Connection. Please connect to a network.")).not.toBeNull();
-});
-
-test.each([
-  ["My Itinerary", MyItineraryPage],
-  ["the planner", DailyPlannerPage],
-])("loads the next voyage when the page opens, and once again if it was opened offline: %s", (_name, Page) => {
-  const { actions, dispatch } = renderScreen(<Page />, {
-    account: { user: { token: "T" } },
-    app: { network: "OFFLINE" },
-  });
-  const countRequests = () => actions.filter(getPreCruiseItineraryAction.match).length;
-  expect(countRequests()).toBe(1);
-  for (const network of ["CLOUD", "OFFLINE", "CLOUD"] as const) dispatch(updateNetworkState(network));
-  expect(countRequests()).toBe(2);
 });

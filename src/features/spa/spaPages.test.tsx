@@ -4,10 +4,8 @@ import { expect, test, vi } from "vitest";
 import { WAITING_FOR } from "#core/waitingFor";
 import { formActions } from "#forms/formActions";
 import { getPrecruisePartyAction } from "#state/actions/account";
-import { updateNetworkState } from "#state/actions/network";
 import { startWaitingFor } from "#state/actions/waiting";
 import { type PartialState, renderScreen } from "#ui/renderScreen";
-import { refreshSpaData } from "./actions";
 import { SpaBooking } from "./booking/SpaBooking";
 import { SpaCataloguePage } from "./catalogue/SpaCataloguePage";
 import { SpaServiceGroupPage } from "./catalogue/SpaServiceGroupPage";
@@ -70,14 +68,10 @@ test("requests missing spa times again when the guest selects a day", () => {
 });
 
 test("offers a retry if the party can't be loaded for a spa booking", () => {
-  vi.useFakeTimers();
   const { actions, setState } = renderScreen(<SpaBooking isPreCruise />, {
     ...stateOnBookingPage,
     account: { ...stateOnBookingPage.account, user: { token: "t", tollardId: "T" } },
   });
-  // There is no server in this test, so the page stops waiting for the party after a few seconds.
-  act(() => void vi.advanceTimersByTime(6000));
-  vi.useRealTimers();
   const countRequests = () => actions.filter(getPrecruisePartyAction.match).length;
   const count = countRequests();
   fireEvent.click(screen.getByRole("button", { name: "Try again" }));
@@ -86,18 +80,12 @@ test("offers a retry if the party can't be loaded for a spa booking", () => {
   screen.getByRole("button", { name: "Confirm Booking" });
 });
 
-test("loads an empty spa catalogue when the connection is restored", () => {
-  const { actions, dispatch } = renderScreen(<SpaCataloguePage />, { app: { network: "OFFLINE" } });
+test("asks guests to connect if the spa catalogue is empty and the app is offline", () => {
+  const { dispatch } = renderScreen(<SpaCataloguePage />, { app: { network: "OFFLINE" } });
   const isMessageShown = () => !!screen.queryByText("No Connection. Please connect to a network.");
   expect(isMessageShown()).toBe(true);
   dispatch(startWaitingFor(WAITING_FOR.SPA_DATA_LOAD));
   expect(isMessageShown()).toBe(false);
-  const countRequests = () => actions.filter(refreshSpaData.match).length;
-  expect(countRequests()).toBe(1);
-  dispatch(updateNetworkState("PENDING"));
-  expect(countRequests()).toBe(1);
-  dispatch(updateNetworkState("CLOUD"));
-  expect(countRequests()).toBe(2);
 });
 
 test("requests the treatments again when the catalogue fills an empty category", () => {

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { useAdobeAnalytics } from "#analytics/useAdobeAnalytics";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -7,7 +7,6 @@ import { isNativePlatform } from "#native/bridge";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import type { RootState } from "#state/RootState";
 import { selectAnchorPage } from "#state/selectors/onboard";
-import { useIsOffline } from "../hooks/useIsOffline";
 import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
 import { usePageTitle } from "../hooks/usePageTitle";
 import { Spacer } from "../layout/boxes";
@@ -27,10 +26,7 @@ interface Props {
   title?: string;
 }
 
-/**
- * Page from the content service. The parent component must fetch its content. After being offline, this component
- * fetches the content again.
- */
+/** Page from the content service. The parent component must fetch its content. */
 export function AnchorPage({ pageRoot, pageId, title }: Props) {
   const { formatMessage } = useIntl();
   const openContentLink = useContentLinkHandler();
@@ -38,7 +34,6 @@ export function AnchorPage({ pageRoot, pageId, title }: Props) {
   const isLoading = useIsWaitingFor([fetchAnchorPageAction.type]);
   usePageTitle(title || page?.headline || pageId);
   useReportMissingPage(!page && !isLoading, pageRoot, pageId);
-  useFetchWhenBackOnline(pageRoot, pageId);
 
   // Show the stored page while an update loads, because loading can be slow on a weak connection.
   if (page) {
@@ -71,19 +66,6 @@ function ContentTemplate(props: ContentTemplateProps) {
     default:
       return <PromoTemplate {...props} />;
   }
-}
-
-/** Fetches the page again when the connection is restored, because it may be missing or outdated. */
-function useFetchWhenBackOnline(pageRoot: string, pageId: string) {
-  const dispatch = useDispatch();
-  const isOffline = useIsOffline();
-  const wasOfflineRef = useRef(isOffline);
-  useEffect(() => {
-    // The Wi-Fi guide's pages are built into the app.
-    const isBuiltIn = pageRoot === "offline";
-    if (wasOfflineRef.current && !isOffline && !isBuiltIn) dispatch(fetchAnchorPageAction(pageRoot, pageId));
-    wasOfflineRef.current = isOffline;
-  }, [dispatch, isOffline, pageRoot, pageId]);
 }
 
 /** Reports a missing page to analytics, once per page. */

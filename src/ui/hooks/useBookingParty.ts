@@ -4,7 +4,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { getParty, getPrecruisePartyAction } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectIsOffline, selectIsWaitingForAny } from "#state/selectors/app";
+import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectActiveParty, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { useIsWaitingFor } from "./useIsWaitingFor";
 
@@ -27,10 +27,9 @@ export function useBookingParty() {
   }, [store, isPreCruise]);
   const isPartyMissing = !party.length;
   const isPartyIncomplete = !useSelector(selectCurrentUser) || isPartyMissing;
-  const isOffline = useSelector(selectIsOffline);
   // Start loading before the first paint so that the page opens with a spinner.
   useLayoutEffect(() => {
-    if (isPartyIncomplete && !isOffline) search();
-  }, [isPartyIncomplete, isOffline, search]);
+    if (isPartyIncomplete) search();
+  }, [isPartyIncomplete, search]);
   return { party, isSearching: isPartyMissing && isFetchingParty, search };
 }

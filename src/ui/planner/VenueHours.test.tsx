@@ -1,7 +1,5 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { getOpeningHours } from "#state/actions/events";
-import { updateNetworkState } from "#state/actions/network";
 import { venueHoursModalActions } from "#state/slices/modals";
 import type { OpeningHours } from "#state/types/content";
 import { type PartialState, renderScreen } from "../renderScreen";
@@ -38,13 +36,4 @@ test("offers a day with two ports once", () => {
   dispatch(venueHoursModalActions.setModalState(true));
   const days = screen.getAllByRole("option").map(({ textContent }) => textContent);
   expect(days).toEqual(["Today - In Port", "Saturday, May 2 - In Port"]);
-});
-
-test("loads the hours when the dialog opens, and again when the app is back online", () => {
-  const { actions, dispatch } = renderScreen(<VenueHoursDialog />, { ...onVoyage, app: { network: "OFFLINE" } });
-  const countRequests = () => actions.filter(getOpeningHours.match).length;
-  dispatch(venueHoursModalActions.setModalState(true));
-  expect(countRequests()).toBe(1);
-  dispatch(updateNetworkState("SHIP"));
-  expect(countRequests()).toBe(2);
 });

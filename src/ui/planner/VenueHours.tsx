@@ -6,11 +6,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { ABSOLUTE_URL_PATTERN } from "#core/absoluteUrlPattern";
-import { NETWORK_STATES } from "#core/states";
 import { titleAttributes } from "#core/text";
 import { formatTime, parseDateUtc } from "#core/time";
 import { getOpeningHours } from "#state/actions/events";
-import { selectNetworkState } from "#state/selectors/app";
+import { selectIsOffline } from "#state/selectors/app";
 import { selectOpeningHoursCategories, selectOpeningHoursForSelectedDate } from "#state/selectors/onboard";
 import type { HoursEntry } from "#state/types/content";
 import { useIsWaitingFor } from "../hooks/useIsWaitingFor";
@@ -33,13 +32,11 @@ const IN_SUITE_DINING = "In Suite Dining";
 export function VenueHours(props: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
-  const network = useSelector(selectNetworkState);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the hours may be available on another network
-  useEffect(() => void dispatch(getOpeningHours()), [dispatch, network]);
+  useEffect(() => void dispatch(getOpeningHours()), [dispatch]);
   const isLoading = useIsWaitingFor([getOpeningHours.type]);
   const categories = useSelector(selectOpeningHoursCategories);
   const venues = useSelector(selectOpeningHoursForSelectedDate);
-  const isOffline = network === NETWORK_STATES.OFFLINE;
+  const isOffline = useSelector(selectIsOffline);
   if (isOffline && !venues.length) return <Body2 align="center">{formatMessage(appMessages.connectionRequired)}</Body2>;
   // Show the stored hours while new ones load, because they are usually still correct.
   if (isLoading && !venues.length) return <LoadingOverlay display isFixedPosition={false} />;

@@ -15,7 +15,6 @@ import type { HomepageItem, LabelledLink } from "#state/types/content";
 import { ContentSection } from "#ui/cards/ContentSection";
 import { MediaTile } from "#ui/cards/MediaTile";
 import { TILE_SIZE, type TileSize } from "#ui/cards/tileSizes";
-import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -56,15 +55,12 @@ export function HomePage() {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const { header, content = [] } = useSelector(selectHomepageConfigForPhase);
-  // Only an empty page loads again when the connection is restored.
-  const isEmptyOffline = useIsOffline() && !header;
   useRefreshOnMountAndPull(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: load again if the page was empty while offline
     useCallback(() => {
       dispatch(guestActionActions.fetchGuestAction());
       dispatch(fetchHomepageConfig());
       if (!STATES_WITHOUT_ITINERARY.includes(selectUserFeatureState(getState()))) dispatch(refreshCruiseItinerary());
-    }, [dispatch, getState, isEmptyOffline]),
+    }, [dispatch, getState]),
     "homepage",
   );
   useEffect(() => {

@@ -1,5 +1,4 @@
-import type { Store } from "@reduxjs/toolkit";
-import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useState } from "react";
 import { useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
@@ -8,7 +7,6 @@ import { fetchPorts } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { waitForActionsToFinish } from "#state/waitForActionsToFinish";
-import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { EnvSafeArea } from "#ui/layout/safeArea";
@@ -60,22 +58,10 @@ function useFetchHomeContent() {
     return () => clearTimeout(timer);
   }, [store]);
 
-  useFetchMissingContentWhenOnline(store);
-
   useEffect(() => {
     wasContentShown ||= isReady;
   }, [isReady]);
   return isReady;
-}
-
-/** If the page was opened offline and there is no stored content, loads the content when the connection is restored. */
-function useFetchMissingContentWhenOnline(store: Store<RootState>) {
-  const isOffline = useIsOffline();
-  const wasOfflineRef = useRef(false);
-  useEffect(() => {
-    if (wasOfflineRef.current && !isOffline && !hasHomepageContent(store.getState())) fetchHomePageContent(store);
-    wasOfflineRef.current = isOffline;
-  }, [isOffline, store]);
 }
 
 /** New home page, which shows the guest's day on board or the next voyage. */

@@ -8,7 +8,6 @@ import { selectPrincipal } from "#state/selectors/account";
 import { selectNextBookingDisembark, selectToday } from "#state/selectors/bookings";
 import { createSelector } from "#state/selectors/createSelector";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
-import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useOnAppResume } from "#ui/hooks/useOnAppResume";
 
 /** Boarding passes become available this many days before the ship sails. */
@@ -28,14 +27,12 @@ const selectIsGuestOnVoyage = (state: RootState) => !!selectPrincipal(state) && 
  */
 export function useFetchTravelDocuments() {
   const dispatch = useDispatch();
-  const isOffline = useIsOffline();
   const bookingNumber = useSelector(selectUpcomingBookingNumber);
   const isOnVoyage = useSelector(selectIsGuestOnVoyage);
   const fetchTravelDocuments = useCallback(() => {
-    if (isOffline) return;
     if (bookingNumber) dispatch(getBoardingPassAction(bookingNumber));
     if (isOnVoyage) dispatch(getShorexTicket());
-  }, [bookingNumber, isOnVoyage, isOffline, dispatch]);
+  }, [bookingNumber, isOnVoyage, dispatch]);
   useEffect(fetchTravelDocuments, [fetchTravelDocuments]);
   useOnAppResume(fetchTravelDocuments);
 }

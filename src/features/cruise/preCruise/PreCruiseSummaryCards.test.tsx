@@ -1,7 +1,6 @@
 import { screen } from "@testing-library/react";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, test, vi } from "vitest";
 import { setContentRootsReader } from "#core/contentUrls";
-import { getBoardingPassAction } from "#state/actions/account";
 import { renderScreen } from "#ui/renderScreen";
 import { PreCruiseSummaryCards } from "./PreCruiseSummaryCards";
 
@@ -26,19 +25,4 @@ test("shows that the guest has checked in for the next cruise during a tour on l
     ship: { time: { shipTimeMillis: Date.parse("2026-03-18"), shipTimeZoneOffset: 0 } },
   });
   screen.getByRole("button", { name: "Checked In. View or update info" });
-});
-
-test("loads the boarding passes when the connection is restored", () => {
-  const { actions, setState } = renderScreen(<PreCruiseSummaryCards />, {
-    account: {
-      cruiseBookings: [{ bookingNumber: "QPC402", shipCode: "QP", sailDate: "20260401" }],
-      user: { token: "t" },
-    },
-    app: { network: "CLOUD", featureFlags: { PRE_NO_CRUISE_V2: true } },
-    ship: { time: { shipTimeMillis: Date.parse("2026-03-18"), shipTimeZoneOffset: 0 } },
-  });
-  setState({ app: { network: "OFFLINE" } });
-  actions.length = 0;
-  setState({ app: { network: "CLOUD" } });
-  expect(actions.some(getBoardingPassAction.match)).toBe(true);
 });

@@ -2,30 +2,24 @@ import { useEffect, useRef } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { getBoardingPassAction } from "#state/actions/account";
 import { selectNextBoardingPasses } from "#state/selectors/bookings";
-import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 
 const LOADING_ACTIONS = [getBoardingPassAction.type];
 
-/**
- * Returns the boarding passes for the next voyage. If `bookingNumber` is given, loads missing passes once, and again
- * after being offline.
- */
+/** Returns the boarding passes for the next voyage. If `bookingNumber` is given, loads missing passes once. */
 export function useNextBoardingPasses(bookingNumber?: string) {
   const dispatch = useDispatch();
   const passes = useSelector(selectNextBoardingPasses);
   const isLoading = useIsWaitingFor(LOADING_ACTIONS);
-  const isOffline = useIsOffline();
   const hasRequestedPassesRef = useRef(false);
   const hasPasses = passes.length > 0;
-  const arePassesMissing = !!bookingNumber && !hasPasses && !isLoading && !isOffline;
+  const arePassesMissing = !!bookingNumber && !hasPasses && !isLoading;
   useEffect(() => {
-    // Allow another request: a change of ship can remove passes that have just arrived, and requests fail while
-    // offline.
-    if (hasPasses || isOffline) hasRequestedPassesRef.current = false;
+    // Allow another request, because a change of ship can remove passes that have just arrived.
+    if (hasPasses) hasRequestedPassesRef.current = false;
     if (!arePassesMissing || hasRequestedPassesRef.current) return;
     hasRequestedPassesRef.current = true;
     dispatch(getBoardingPassAction(bookingNumber));
-  }, [arePassesMissing, hasPasses, isOffline, bookingNumber, dispatch]);
+  }, [arePassesMissing, hasPasses, bookingNumber, dispatch]);
   return { passes, isLoading };
 }

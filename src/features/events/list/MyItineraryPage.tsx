@@ -27,7 +27,6 @@ import {
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
-import { useIsOfflineSinceMount } from "#ui/hooks/useIsOfflineSinceMount";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageMessage } from "#ui/layout/PageMessage";
@@ -116,8 +115,6 @@ function useFetchItinerary() {
   // Unlike `useFeatureState`, this value can change while the app checks the network. If it does, the data is requested
   // again afterwards.
   const featureState = useSelector(selectUserFeatureState);
-  const isOfflineSinceMount = useIsOfflineSinceMount();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again if the page was opened offline
   useEffect(() => {
     switch (featureState) {
       case FEATURE_STATES.AUTHENTICATED:
@@ -133,7 +130,7 @@ function useFetchItinerary() {
         dispatch(startRefreshAllEvents({ force: false }));
         dispatch(throttledScheduleRefresh({ force: false }));
     }
-  }, [dispatch, featureState, isOfflineSinceMount]);
+  }, [dispatch, featureState]);
 }
 
 function NothingPlannedMessage() {

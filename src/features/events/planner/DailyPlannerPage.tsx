@@ -22,7 +22,6 @@ import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectShipDate } from "#state/selectors/ship";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
-import { useIsOfflineSinceMount } from "#ui/hooks/useIsOfflineSinceMount";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { SafeAreaPadding } from "#ui/layout/safeArea";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
@@ -116,21 +115,22 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
   // Unlike `useFeatureState`, this value can change while the app checks the network. If it does, the data is requested
   // again afterwards.
   const featureState = useSelector(selectUserFeatureState);
-  const isOfflineSinceMount = useIsOfflineSinceMount();
   const itinerary = useSelector(selectItinerary);
   const activities = useSelector((state: RootState) => state.cruise.eventActivities);
   const hasRequestedScheduleRef = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again for a newly selected day, or if opened offline
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again for a newly selected day
   useEffect(() => {
     if (featureState === FEATURE_STATES.NO_NETWORK_AUTH) return;
+    // Guests without a voyage today see this page instead of the activities or the itinerary.
+    const pageId = pathname === "/itinerary" ? "itinerary" : "events";
     if (featureState === FEATURE_STATES.UNAUTHENTICATED) {
-      dispatch(fetchAnchorPageAction(brandAssetFolder, pathname === "/itinerary" ? "itinerary" : "events"));
+      dispatch(fetchAnchorPageAction(brandAssetFolder, pageId));
       return;
     }
     const isAuthenticated = featureState === FEATURE_STATES.AUTHENTICATED;
     if (isAuthenticated || featureState === FEATURE_STATES.OFF_SHIP_AUTH) {
       dispatch(getPreCruiseItineraryAction());
-      dispatch(fetchAnchorPageAction(brandAssetFolder, "itinerary"));
+      dispatch(fetchAnchorPageAction(brandAssetFolder, pageId));
       dispatch(fetchPurchasesAction());
     }
     // Before the voyage, the activities on board aren't available. During the voyage, guests can see them even while
@@ -141,7 +141,7 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
     // Request the schedule only once, because it covers all days.
     if (!hasRequestedScheduleRef.current) dispatch(throttledScheduleRefresh({ force: false }));
     hasRequestedScheduleRef.current = true;
-  }, [dispatch, featureState, isOfflineSinceMount, itinerary, activities, pathname, isoDate]);
+  }, [dispatch, featureState, itinerary, activities, pathname, isoDate]);
 }
 
 /**

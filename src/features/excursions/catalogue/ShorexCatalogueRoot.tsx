@@ -9,7 +9,6 @@ import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
-import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
 import { refreshShorexByDate } from "../actions";
 import { selectHasShorexForSelectedDate, selectShorexSelectedDate } from "../selectors";
@@ -28,13 +27,10 @@ export function ShorexCatalogueRoot() {
   const isCatalogueAvailable = useIsShorexCatalogueAvailable();
   const date = useSelector(selectShorexSelectedDate) ?? undefined;
   const isDayLoaded = useSelector(selectHasShorexForSelectedDate);
-  const isOffline = useIsOffline();
 
   const refresh = useCallback(() => {
     const fetchDay = () => {
-      // Don't load the day again when the connection is lost. The request would fail, and an error would appear above
-      // the excursions.
-      if (date && !isOffline) dispatch(refreshShorexByDate({ date, force: !isDayLoaded }));
+      if (date) dispatch(refreshShorexByDate({ date, force: !isDayLoaded }));
     };
     switch (featureState) {
       case NO_NETWORK_AUTH:
@@ -52,7 +48,7 @@ export function ShorexCatalogueRoot() {
         dispatch(refreshCruiseItinerary());
         fetchDay();
     }
-  }, [dispatch, featureState, date, isDayLoaded, isOffline]);
+  }, [dispatch, featureState, date, isDayLoaded]);
   useRefreshOnMountAndPull(refresh, "onRefresh");
   // Request a newly selected day even without a connection. The request then fails, and the page shows the error with a
   // retry button.

@@ -5,7 +5,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
-import { selectNetworkState } from "#state/selectors/app";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { ArrowRightIcon } from "#ui/icons/ArrowRightIcon";
@@ -24,13 +23,11 @@ export function IaatoDocumentsPage() {
   const documents = useSelector((state: RootState) => state.app.iaato);
   const title = formatMessage(appMessages.regularatoryDocs);
   usePageTitle(title);
-  const network = useSelector(selectNetworkState);
   const isFetchingDocuments = useIsWaitingFor([iaatoActions.fetchIaatoDocs.type]);
   const hasNoDocuments = !Object.keys(documents).length;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the documents may be available on another network
   useEffect(() => {
     dispatch(iaatoActions.fetchIaatoDocs());
-  }, [dispatch, network]);
+  }, [dispatch]);
   return (
     <PageContainer>
       <PageColumn>

@@ -63,7 +63,7 @@ const getContactInfoToUpdateEpic = createApiEpic({
   name: "getContactInfoToUpdate",
   triggeringActions: [editContactInfo],
   apiPath: contactPath,
-  options: unthrottledOptions,
+  options: { ...unthrottledOptions, repeatsWhenOnline: false },
   successActionCreator: (contact: ContactInfoResponse, state, { payload }) => {
     const latestValues = toContactFormValues(toContactInfo(contact), selectUserDetails(state));
     return updateContactInfoAction({ ...latestValues, email: "", ...payload });

@@ -51,7 +51,7 @@ const createConversation = createApiEpic({
   apiPath: ({ recipientId }, state) =>
     fillPath("/chat/v1.0.0/conversation/from/:me/to/:recipientId", { me: selectPrincipal(state), recipientId }),
   // Unlike other GET requests, this one changes data. So ignore the second tap of a double tap.
-  options: { throttle: { time: 300 } },
+  options: { throttle: { time: 300 }, repeatsWhenOnline: false },
   waitingIdentifier: "CREATE_CONVERSATION",
   successActionCreator: (conversation: Conversation, state) => [
     actions.createConversationSuccess(conversation),

@@ -37,7 +37,7 @@ export function InboxPage() {
   const featureState = useFeatureState();
   usePageTitle(formatMessage(appMessages.inbox));
   const isOffline = useIsOffline();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again after being offline
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new messages may have arrived while the app was offline
   const refresh = useCallback(() => {
     dispatch(fetchMessages());
     dispatch(fetchAnchorPageAction(brandAssetFolder, MARKETING_PAGE_ID));

@@ -13,7 +13,6 @@ import { selectCrewAppreciationError } from "#state/selectors/account";
 import { selectCrewAppreciationModalOpen } from "#state/selectors/modals";
 import { crewAppreciationModalActions } from "#state/slices/modals";
 import { AppForm } from "#ui/forms/AppForm";
-import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useMediaQuery } from "#ui/hooks/useMediaQuery";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -61,12 +60,10 @@ function useFetchDailyRates() {
   const isRateMissing = useSelector(selectDailyContributionRate) === 0;
   const isLoading = useIsWaitingFor([getHomePageV2Content.type]);
   const [hasRequested, setHasRequested] = useState(false);
-  const isOffline = useIsOffline();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again after being offline
   useEffect(() => {
     if (isRateMissing) dispatch(getHomePageV2Content());
     setHasRequested(true);
-  }, [dispatch, isRateMissing, isOffline]);
+  }, [dispatch, isRateMissing]);
   return isRateMissing && (isLoading || !hasRequested);
 }
 

@@ -32,10 +32,10 @@ export function FaqPage() {
   usePageTitle(title);
 
   const isOffline = useIsOffline();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the page opens, and again after being offline
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the page opens
   useEffect(() => {
     dispatch(faqActions.fetchFaq({ force: sections.length === 0 }));
-  }, [isOffline]);
+  }, []);
 
   return (
     <PageContainer>

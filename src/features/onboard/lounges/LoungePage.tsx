@@ -10,7 +10,6 @@ import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
 import type { Lounge } from "#state/types/venues";
 import { pdfLinkProps } from "#ui/buttons/pdfLinkProps";
-import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { LocationIcon } from "#ui/icons/LocationIcon";
@@ -49,13 +48,11 @@ export function LoungePage() {
   usePageTitle(lounge?.name, formatMessage(appMessages.lounge));
 
   const isLoungeMissing = !lounge;
-  const isOffline = useIsOffline();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again after being offline
   useEffect(() => {
     if (isLoungeMissing) dispatch(fetchLoungesAction());
     if (showsLocation) dispatch(updateLoungesAction(loungeId));
     if (showsShips) dispatch(updateShipsForLoungeAction(loungeId));
-  }, [dispatch, loungeId, isLoungeMissing, isOffline, showsLocation, showsShips]);
+  }, [dispatch, loungeId, isLoungeMissing, showsLocation, showsShips]);
 
   if (!lounge) return <LoadingOrUnavailablePage fetches={LOADING_ACTION_TYPES} />;
   return <LoungeDetails lounge={lounge} showsLocation={showsLocation} showsShips={showsShips} />;

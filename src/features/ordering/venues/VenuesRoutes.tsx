@@ -13,7 +13,7 @@ export function VenuesRoutes() {
   const dispatch = useDispatch();
   const { key } = useLocation();
   const isOffline = useIsOffline();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on every page and after being offline
+  // biome-ignore lint/correctness/useExhaustiveDependencies: venues may have opened or closed since
   useLayoutEffect(() => {
     dispatch(fetchOrderingStatus());
   }, [dispatch, key, isOffline]);

@@ -8,7 +8,6 @@ import { durationText } from "#core/durations";
 import { joinNames } from "#core/text";
 import { getShorexTicket } from "#state/actions/excursions";
 import { selectShorexTicket } from "#state/selectors/app";
-import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
 import { ShorexTicketTerms } from "./ShorexTicketTerms";
@@ -26,11 +25,9 @@ export function ShorexTicketPage() {
   const ticket = useSelector(selectShorexTicket).find(({ idTourDprt }) => String(idTourDprt) === shorexID);
   const isFetchingTickets = useIsWaitingFor(LOADING_ACTION_TYPES);
   const [isDrawerOpen, setIsDrawerOpen] = useState(false);
-  const isOffline = useIsOffline();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again after being offline
   useLayoutEffect(() => {
     dispatch(getShorexTicket());
-  }, [dispatch, isOffline]);
+  }, [dispatch]);
 
   const formatTimeOrLeisure = (text?: string) => formatTicketTime(text) || formatMessage(appMessages.atYourLeisure);
   const header = {

@@ -10,7 +10,6 @@ import { selectFeatureFlags } from "#state/selectors/app";
 import { selectNextBookingDisembark } from "#state/selectors/bookings";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
-import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
@@ -29,12 +28,10 @@ export function WalletPage() {
   const bookingNumber = useSelector(selectNextBookingDisembark)?.bookingNumber;
 
   useFetchBoardingPasses(bookingNumber);
-  const isOffline = useIsOffline();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again after being offline
   useLayoutEffect(() => {
     dispatch(fetchAnchorPageAction(brandAssetFolder, "account_wallet"));
     dispatch(getShorexTicket());
-  }, [dispatch, isOffline]);
+  }, [dispatch]);
 
   // At the pier, guests open their boarding pass from the home page's embarkation card. Without that card, they need
   // the wallet.

@@ -36,11 +36,10 @@ export function SpaCataloguePage() {
   const isEmptyOffline = useIsOffline() && !services.length;
   // Before the voyage, the categories come from the booking service. Otherwise, they come from the content service. If
   // there are none yet, `force` repeats the search in the content service, even if it was sent a moment ago.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load an empty catalogue again after being offline
   const refresh = useCallback(() => {
     const force = selectSpaServices(store.getState()).length === 0;
     store.dispatch((isAuthenticated ? spaActions.getPreCruiseSpaCategories : refreshSpaData)({ force }));
-  }, [store, isAuthenticated, isEmptyOffline]);
+  }, [store, isAuthenticated]);
   useRefreshOnMountAndPull(refresh, "onRefresh");
   return (
     <PageContainer>

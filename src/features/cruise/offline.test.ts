@@ -3,35 +3,10 @@ import { expect, test, vi } from "vitest";
 import { anchorSearch } from "#net/anchorSearch";
 import { createEpicTestStore } from "#net/createEpicTestStore";
 import { logoutComplete } from "#state/actions/account";
-import { updateNetworkState } from "#state/actions/network";
 import { fetchPorts } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
-import { renderScreen } from "#ui/renderScreen";
-import { fetchBookingItinerary, fetchHomepageConfig } from "./actions";
-import { HomePage } from "./classicHome/HomePage";
+import { fetchBookingItinerary } from "./actions";
 import { calls } from "./itinerary/api";
-
-vi.stubGlobal("matchMedia", () => Object.assign(new EventTarget(), { matches: false }));
-
-test.each([
-  ["loads the classic home page's missing content when the app is back online", {}, 2],
-  [
-    "keeps the classic home page's stored content when the app is back online",
-    { NO_CRUISE: { header: { text: "Welcome" } } },
-    1,
-  ],
-])("%s", (_what, homepageConfig, count) => {
-  const temperature = { Unit: "Celsius", Value: "14" };
-  const { actions, dispatch } = renderScreen(<HomePage />, {
-    app: { homepageConfig, network: "OFFLINE" },
-    fleet: { map: { fleetData: [{ shipCode: "QP", temperature }] } },
-    ship: { code: "QP" },
-  });
-  const countRequests = () => actions.filter(fetchHomepageConfig.match).length;
-  expect(countRequests()).toBe(1);
-  dispatch(updateNetworkState("CLOUD"));
-  expect(countRequests()).toBe(count);
-});
 
 test("loads a voyage's ports as soon as the app is online", () => {
   const getJson = vi.fn(() => of([]));

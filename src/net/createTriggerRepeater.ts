@@ -1,0 +1,56 @@
+import { type Action, isAnyOf } from "@reduxjs/toolkit";
+import type { StateObservable } from "redux-observable";
+import { asapScheduler, filter, map, type Observable, observeOn, skipWhile, startWith, switchMap, take } from "rxjs";
+import { NETWORK_STATES } from "#core/states";
+import { appResume, appStart } from "#state/actions/app";
+import { updateNetworkState } from "#state/actions/network";
+import type { RootState } from "#state/RootState";
+import { selectIsOffline } from "#state/selectors/app";
+import { isStillOnTriggerPage } from "./triggerPage";
+
+/**
+ * Half of the calls are also triggered when the app starts or returns from the background. These triggers aren't
+ * repeated, because that would send dozens of requests at once.
+ */
+const isAppEvent = isAnyOf(appStart, appResume);
+
+/**
+ * Remembers a call's last trigger until a response or one of the `cancelActions$` arrives. When the app is online again,
+ * repeats the trigger if the guest is still on the same page.
+ */
+export function createTriggerRepeater<Trigger extends Action>(
+  action$: Observable<Action>,
+  state$: StateObservable<RootState>,
+  cancelActions$: Observable<Action>,
+  isRequestRunning: () => boolean,
+) {
+  let unanswered: Trigger | undefined;
+  const remember = (trigger?: Trigger) => {
+    if (!trigger || !isAppEvent(trigger)) unanswered = trigger;
+  };
+  const online$ = action$.pipe(
+    filter(updateNetworkState.match),
+    filter(({ payload }) => payload === NETWORK_STATES.SHIP || payload === NETWORK_STATES.CLOUD),
+    // The same action ends the throttle, so let it do that first.
+    observeOn(asapScheduler),
+    // A request that was sent before may still fail.
+    switchMap(() => action$.pipe(startWith(undefined), skipWhile(isRequestRunning), take(1))),
+  );
+  return {
+    repeatedTrigger$: cancelActions$.pipe(
+      startWith(undefined),
+      switchMap(() => {
+        remember();
+        return online$;
+      }),
+      map(() => unanswered),
+      filter((trigger): trigger is Trigger => !!trigger && isStillOnTriggerPage(trigger, state$.value)),
+    ),
+    /** Must be called for each trigger, because the throttle or `filter` may drop it while there is no connection. */
+    triggered(trigger: Trigger) {
+      if (unanswered || isRequestRunning() || selectIsOffline(state$.value)) remember(trigger);
+    },
+    requestStarted: remember,
+    responded: () => remember(),
+  };
+}
