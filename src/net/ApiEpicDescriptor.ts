@@ -7,15 +7,10 @@ import type { RecoveredResponse } from "./recoverLostResponse";
 
 /** Action creator with a `type`, or the type itself. */
 export type EpicTrigger = string | (((...args: never[]) => Action) & { type: string });
-/**
- * Action that triggered the call, as passed to the descriptor's functions. Its `force` and `delay` override the
- * throttle.
- */
+/** Action that triggered the call, as passed to the descriptor's functions. */
 export type TriggeringAction<T> = (T extends (...args: never[]) => infer Created ? Created : { type: T & string }) & {
   /** Sends the request even if the path was requested a moment ago. May also be in the `payload`. */
   force?: boolean;
-  /** Throttle time in milliseconds for this action only. */
-  delay?: number;
 };
 /** One action, a list of actions, or nothing. Falsy entries in the list are skipped. */
 export type ActionsToDispatch = Action | readonly (Action | false | null | undefined | "")[] | null | undefined;
@@ -26,12 +21,16 @@ type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>
 /**
  * Describes a call to a server: the actions that trigger it, the request, and the actions that follow.
  *
- * A request that changes data is sent immediately. The app only ignores a trigger while a request to the same path is
- * running, and for a second after it succeeded, so that a double tap doesn't make the change twice. Requests to other
- * paths run side by side. To allow several requests to the same path, use `runEpicPerKey`.
+ * - **POST, PUT and DELETE** requests make a change for the guest, so they are sent immediately. To prevent a double tap
+ *   from making the change twice, a trigger is ignored while a request to the same path is running, and for a second
+ *   after it succeeded. Requests to other paths run side by side. To send several requests to the same path, use
+ *   `runEpicPerKey`.
+ * - **GET** requests load data. They are throttled (`options.throttle`), and a new request replaces the running one, whose
+ *   response is then ignored. If a request gets no response, it is sent again when the app is online again, unless the
+ *   guest has left the page. Set `options.followsTap` if the guest taps a button for the request.
  *
- * All other calls are throttled (`options.throttle`): requests for data, and changes that the app sends by itself, whose
- * descriptors set a `throttle`. If a new call starts while another is running, the older call's response is ignored.
+ * If the app makes a change by itself, e.g. a regular sync, set a `throttle`. The request is then throttled and replaced
+ * like a GET request.
  *
  * For calls to the content service, use `createContentEpic`. If the action `refresh` triggers a call,
  * `selectIsWaitingForAny(state, [refresh.type])` returns whether the call is running, and `refresh({ force: true })`
@@ -58,22 +57,23 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
     /** Ignores the triggering action if this returns false. */
     filter?: (action: TriggeringAction<T>, state: RootState) => boolean;
     /**
-     * Limits how often the triggers can start a call. By default, only the first trigger in 5 seconds starts a request
-     * for data. If the guest triggers it with a tap, set `time` to 0: no tap is then ignored, and the newest one counts.
+     * Whether a GET request follows a tap, e.g. on a search button, and shows an error if it fails. Such a request isn't
+     * throttled by default, so that no tap is ignored. It isn't repeated when the app is online again.
      */
+    followsTap?: true;
+    /** Limits how often the triggers can send a request. */
     throttle?: {
       /**
-       * Duration in milliseconds, for all paths together. Defaults to 5000. For GET requests, the throttle also ends
-       * when the app changes from the cloud's servers to the ship's.
+       * Duration in milliseconds, for all paths together. Only the first trigger within this time sends a request. 0
+       * turns the throttle off. Defaults to 5000 for GET requests. Their throttle also ends when the app changes from the
+       * cloud's servers to the ship's.
        */
       time?: number;
-      /** Whether the first trigger starts a call. Defaults to true. */
-      leading?: boolean;
-      /** Whether the last trigger starts a call when the time is over. Defaults to false. */
+      /** Whether the last trigger within the time sends another request when the time is over. */
       trailing?: boolean;
       /**
-       * Replaces the three options above. Throttles each path separately, from its last request or response. Set it to
-       * true for two minutes, or to a number of milliseconds.
+       * Replaces the two options above. Throttles each path separately, from its last request or response. Set it to true
+       * for two minutes, or to a number of milliseconds.
        */
       throttleUrlTime?: boolean | number;
       /**
@@ -87,12 +87,6 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
      * one is made.
      */
     delayWhen?: (...call: RequestCallbackArguments<T>) => boolean;
-    /**
-     * By default, a GET request that got no response or a 5xx response is sent again when the app is online again, if the
-     * guest is still on the page. Set this to false if the request follows a tap, because the guest has already been told
-     * that it failed.
-     */
-    repeatsWhenOnline?: false;
     /** How many times a failed request is retried, at intervals of 5 s, before the call fails. */
     repeats?: number;
     /** Whether an empty response is a success. Defaults to false for GET requests, and to true for all others. */
@@ -117,8 +111,6 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   ) => RecoveredResponse<NoInfer<Reply>>;
   successActionCreator?: (reply: Reply, ...ended: ResultCallbackArguments<T>) => ActionsToDispatch;
   failureActionCreator?: (error: ApiError, ...ended: ResultCallbackArguments<T>) => ActionsToDispatch;
-  /** Called for every action that the call emits after it succeeds or fails. */
-  onCompleteEffect?: (emitted: Action, ...call: RequestCallbackArguments<T>) => void;
   /** Creates the call's last actions, whether it succeeded, failed or was cancelled. */
   onCompleteActionCreator?: (...call: RequestCallbackArguments<T>) => ActionsToDispatch;
 }

@@ -13,11 +13,9 @@ export interface TriggerThrottle<Trigger> {
   trackRequest(event: "started" | "responded" | "failed" | "cancelled", path: string): void;
 }
 
-/** Fields of a triggering action that override the throttle. */
+/** Fields of a triggering action that can override the throttle. */
 export interface ThrottledTrigger {
   force?: boolean;
-  /** Replaces the duration of a throttle per path. */
-  delay?: number;
   payload?: unknown;
 }
 

@@ -10,6 +10,7 @@ import { updateNetworkState } from "#state/actions/network";
 import type { RootState } from "#state/RootState";
 import type { ApiEpicDescriptor } from "./ApiEpicDescriptor";
 import { createApiEpic } from "./createApiEpic";
+import { createContentEpic } from "./createContentEpic";
 import { createEpicTestStore } from "./createEpicTestStore";
 import type { RequestOptions } from "./RequestOptions";
 
@@ -87,7 +88,7 @@ test("an API call sets its waiting flag first and clears it last", async () => {
 
 test.each([
   ["the first in 5 s by default", {}, [0, 3000, 6000], [0, 6000]],
-  ["the last in 5 s if `trailing` is set", { leading: false, trailing: true }, [0, 3000, 9000], [5000, 10000]],
+  ["the first and the last in 5 s if `trailing` is set", { trailing: true }, [0, 3000, 9000], [0, 5000, 10_000]],
   ["the first in the given `time`", { time: 1000 }, [0, 500, 1500], [0, 1500]],
 ])("sends only one request for several triggers: %s", async (_name, throttle, triggerTimes, sent) => {
   const { dispatch, requests } = runEpic({ options: { throttle } });
@@ -150,7 +151,7 @@ test("ignores a double tap even if the action for the success also cancels the c
 
 test("throttles requests for each path separately", async () => {
   const { dispatch, requests } = runEpic({ options: { throttle: { throttleUrlTime: true } } });
-  const dispatchAndWait = async (id: string, more: { force?: boolean; delay?: number } = {}) => {
+  const dispatchAndWait = async (id: string, more: { force?: boolean } = {}) => {
     dispatch({ ...ask({ id }), ...more });
     await pass(1000);
   };
@@ -159,11 +160,7 @@ test("throttles requests for each path separately", async () => {
   await dispatchAndWait("b");
   await dispatchAndWait("a", { force: true });
   dispatch(ask({ id: "a", force: true }));
-  await pass(1000);
-  await dispatchAndWait("a", { delay: 2000 });
-  await pass(1000);
-  await dispatchAndWait("a", { delay: 2000 });
-  await pass(120_000);
+  await pass(121_000);
   await dispatchAndWait("a");
   // Dispatch three actions in the same tick.
   for (const id of ["a", "a", "b"]) dispatch(ask({ id, force: true }));
@@ -172,11 +169,27 @@ test("throttles requests for each path separately", async () => {
     "/b 2",
     "/a 3",
     "/a 4",
-    "/a 7",
-    "/a 128",
-    "/a 129",
-    "/b 129",
+    "/a 125",
+    "/a 126",
+    "/b 126",
   ]);
+});
+
+test.each([
+  ["once in two minutes", {}, [0, 130_000]],
+  ["each time if the descriptor turns off the throttle", { throttle: { time: 0 } }, [0, 1000, 130_000]],
+])("a content search is sent %s", async (_, options, sent) => {
+  const searchTimes: number[] = [];
+  const getContentJson = () => {
+    searchTimes.push(Date.now() - start);
+    return of({ results: [] });
+  };
+  const start = Date.now();
+  const search = createContentEpic({ name: "search", triggeringActions: [ask], contentPath: "/search", options });
+  const { dispatch } = createEpicTestStore(search, { getContentJson });
+  for (const at of [0, 1000, 130_000]) setTimeout(() => dispatch(ask({ id: "1" })), at);
+  await pass(130_000);
+  expect(searchTimes).toEqual(sent);
 });
 
 test("restarts the throttle period of a path when the response arrives", async () => {
@@ -384,7 +397,7 @@ interface RepeatCase {
 test.each<[string, RepeatCase]>([
   ["the server has rejected it", { error: { status: 404 } }],
   ["it changes data", { descriptor: { type: "postJson" } }],
-  ["the guest has tapped a button for it", { descriptor: { options: { repeatsWhenOnline: false } } }],
+  ["the guest has tapped a button for it", { descriptor: { options: { followsTap: true } } }],
   ["the guest has left the page", { nextPage: "/second" }],
   ["the guest has signed out", { nextAction: { type: "logout" } }],
   ["another action has cancelled it", { descriptor: { cancellingActions: [askAgain] }, nextAction: askAgain() }],
@@ -401,7 +414,7 @@ test.each<[string, RepeatCase]>([
 
 test("clears a running call's waiting flag when a newer call replaces it", async () => {
   const { dispatch, emitted, types } = runEpic(
-    { triggeringActions: [ask, askAgain] as never, options: { throttle: { time: 0 } } },
+    { triggeringActions: [ask, askAgain] as never, options: { followsTap: true } },
     (path) => of(path).pipe(delay(path === "/slow" ? 1000 : 100)),
   );
   dispatch(ask({ id: "slow" }));

@@ -30,7 +30,7 @@ import { selectNetworkState } from "#state/selectors/app";
 import type { ActionsToDispatch, ApiEpicDescriptor, EpicTrigger, TriggeringAction } from "./ApiEpicDescriptor";
 import { describeRequest } from "./createHttpClient";
 import { createTriggerRepeater } from "./createTriggerRepeater";
-import { createTriggerThrottle, isCommand } from "./createTriggerThrottle";
+import { createTriggerThrottle, isGuestChange } from "./createTriggerThrottle";
 import type { AppEpic } from "./EpicDependencies";
 import { getCurrentApiRoot } from "./NetworkApi";
 import type { RequestOptions } from "./RequestOptions";
@@ -61,13 +61,13 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
   const acceptsNoContent = options.acceptsNoContent ?? !apiType.startsWith("get");
   const timeoutMs = ("timeout" in apiOptions && apiOptions.timeout) || THIRTY_SECONDS_MS;
 
-  const isRepeatedWhenOnline = apiType.startsWith("get") && options.repeatsWhenOnline !== false;
+  const isRepeatedWhenOnline = apiType.startsWith("get") && !options.followsTap;
 
   const triggerTypes = new Set(descriptor.triggeringActions.map(getActionType));
   const cancelTypes = new Set(descriptor.cancellingActions?.map(getActionType));
   const isSignOutCall = triggerTypes.has("logout");
   /** Requests for different changes run side by side. A new request for data replaces the one that is running. */
-  const canRunSideBySide = isCommand(descriptor);
+  const canRunSideBySide = isGuestChange(descriptor);
   const forEachTrigger: typeof switchMap = canRunSideBySide ? mergeMap : switchMap;
 
   const epic: AppEpic = (action$, state$, dependencies) => {
@@ -171,7 +171,6 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
             emitActions(() => descriptor.failureActionCreator?.(error, state$.value, action, dependencies)),
           );
         }),
-        tap((emitted) => descriptor.onCompleteEffect?.(emitted, action, state$.value, dependencies)),
       );
     };
 

@@ -19,7 +19,7 @@ function removeResultsWithoutData<Reply>(reply: Reply): Reply {
 
 /**
  * Creates an epic for a search in the content service. The same search isn't repeated within two minutes, unless the
- * action sets `force`.
+ * action sets `force`, or the descriptor sets another throttle.
  */
 export function createContentEpic<const T extends EpicTrigger, Reply>({
   contentPath,
@@ -27,12 +27,13 @@ export function createContentEpic<const T extends EpicTrigger, Reply>({
   successActionCreator,
   ...descriptor
 }: ContentEpicDescriptor<T, Reply>): AppEpic {
+  const { throttle } = options ?? {};
   return createApiEpic({
     ...descriptor,
     successActionCreator: (reply: Reply, ...context) =>
       successActionCreator?.(removeResultsWithoutData(reply), ...context),
     apiPath: contentPath,
     type: "getContentJson",
-    options: { ...options, throttle: { throttleUrlTime: true, ...options?.throttle } },
+    options: { ...options, throttle: throttle?.time === undefined ? { throttleUrlTime: true, ...throttle } : throttle },
   });
 }

@@ -21,11 +21,11 @@ export function createPathThrottle<Trigger extends ThrottledTrigger>(
   const lastRequestTimes = new Map<string, number>();
   let pathRequestedInTick: string | undefined;
 
-  const wasRequestedRecently = (path: string, { delay }: Trigger) => {
+  const wasRequestedRecently = (path: string) => {
     const lastTime = lastRequestTimes.get(path);
     // If the device's clock was set back, the difference is negative. Without `Math.abs`, the path could stay blocked
     // for hours.
-    return lastTime !== undefined && Math.abs(Date.now() - lastTime) < (delay || throttleMs);
+    return lastTime !== undefined && Math.abs(Date.now() - lastTime) < throttleMs;
   };
 
   const mayRequest = (path: string, trigger: Trigger) => {
@@ -33,7 +33,7 @@ export function createPathThrottle<Trigger extends ThrottledTrigger>(
     if (isForcedRequest(trigger)) return true;
     // Several triggers in one tick send a single request. A second call would replace the first one, whose response
     // would then be ignored. Only a forced trigger for another path may do that.
-    return pathRequestedInTick === undefined && !wasRequestedRecently(path, trigger);
+    return pathRequestedInTick === undefined && !wasRequestedRecently(path);
   };
 
   const rememberPathInTick = (path: string) => {

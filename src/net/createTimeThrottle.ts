@@ -10,9 +10,8 @@ import type { TriggerThrottle, TriggerThrottleContext } from "./TriggerThrottle"
 const { FIVE_SECONDS_MS } = TIME_CONSTANTS;
 
 interface TimeThrottleOptions {
-  /** Duration of the throttle in milliseconds. Defaults to 5 s. */
-  time?: number;
-  leading?: boolean;
+  /** Duration of the throttle in milliseconds. */
+  time: number;
   trailing?: boolean;
   isGetRequest: boolean;
 }
@@ -25,7 +24,7 @@ const wait = (ms: number) => (ms ? timer(ms) : scheduled([0], asapScheduler));
 
 /** Throttles all triggers of a call together, even if they request different paths. */
 export function createTimeThrottle<Trigger>(
-  { time = FIVE_SECONDS_MS, leading, trailing, isGetRequest }: TimeThrottleOptions,
+  { time, trailing, isGetRequest }: TimeThrottleOptions,
   { action$, getNetworkState }: TriggerThrottleContext<Trigger>,
 ): TriggerThrottle<Trigger> {
   // A POST request with a longer throttle should be sent rarely, even if the guest switches to another voyage.
@@ -61,7 +60,7 @@ export function createTimeThrottle<Trigger>(
     );
 
   return {
-    dropEarlyTriggers: throttle(waitUntilThrottleEnds, { leading, trailing }),
+    dropEarlyTriggers: throttle(waitUntilThrottleEnds, { trailing }),
     trackRequest(event) {
       // A failed request may be repeated as soon as the network changes. If it changes data, this only applies if the app
       // was offline, because otherwise the server may have received the request.

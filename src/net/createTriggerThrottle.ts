@@ -9,18 +9,22 @@ type CallOptions<T extends EpicTrigger> = Pick<ApiEpicDescriptor<T, unknown>, "t
 
 const isGetRequest = ({ type = "getJson" }: { type?: string }) => type.startsWith("get");
 
-/** Whether the call is a command from the guest: it changes data, and its descriptor sets no throttle. */
-export const isCommand = <T extends EpicTrigger>(call: CallOptions<T>) =>
+/** Whether the call makes a change for the guest. If the app makes a change by itself, its descriptor sets a throttle. */
+export const isGuestChange = <T extends EpicTrigger>(call: CallOptions<T>) =>
   !isGetRequest(call) && !call.options?.throttle;
 
-/** Creates the throttle that a call's descriptor sets in `options.throttle`. */
+/** Creates the throttle for a call, as explained at `ApiEpicDescriptor`. */
 export function createTriggerThrottle<T extends EpicTrigger>(
   call: CallOptions<T>,
   context: TriggerThrottleContext<TriggeringAction<T>>,
 ): TriggerThrottle<TriggeringAction<T>> {
-  if (isCommand(call)) return createRepeatGuard(context);
-  const { throttleUrlTime, lastPathOnly = false, ...timeThrottle } = call.options?.throttle ?? {};
-  if (!throttleUrlTime) return createTimeThrottle({ ...timeThrottle, isGetRequest: isGetRequest(call) }, context);
-  const throttleMs = throttleUrlTime === true ? TIME_CONSTANTS.TWO_MINUTES_MS : throttleUrlTime;
-  return createPathThrottle({ throttleMs, lastPathOnly }, context);
+  if (isGuestChange(call)) return createRepeatGuard(context);
+  const { followsTap, throttle = {} } = call.options ?? {};
+  const { throttleUrlTime, lastPathOnly = false, trailing } = throttle;
+  if (throttleUrlTime) {
+    const throttleMs = throttleUrlTime === true ? TIME_CONSTANTS.TWO_MINUTES_MS : throttleUrlTime;
+    return createPathThrottle({ throttleMs, lastPathOnly }, context);
+  }
+  const time = throttle.time ?? (followsTap ? 0 : TIME_CONSTANTS.FIVE_SECONDS_MS);
+  return createTimeThrottle({ time, trailing, isGetRequest: isGetRequest(call) }, context);
 }

@@ -41,7 +41,7 @@ const getFeatureFlagsEpic = createContentEpic({
   triggeringActions: [loadFeatureFlagsPathSuccess, loadFeatureFlagsPathFailure],
   contentPath: (_action, state) => selectFlagFilePath(state),
   options: {
-    throttle: { throttleUrlTime: false },
+    throttle: { time: TIME_CONSTANTS.FIVE_SECONDS_MS },
     delayWhen: (_action, state) => !!selectFlagFilePath(state),
   },
   waitingIdentifier: WAITING_FOR.LOAD_FEATURE_FLAGS,

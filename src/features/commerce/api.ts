@@ -96,11 +96,10 @@ const getCartEpic = createApiEpic({
       // On the sail date, the guest already counts as sailing, but the 72-hour rules apply until 10:00 ship time.
       (selectIsInShorex72HourWindow(state) || (!!selectNextBooking(state) && !selectIsSailing(state))),
     delayWhen: (_action, state) => !!selectAuthToken(state),
-    // Don't throttle these requests. Every change to the cart affects its totals. If a request was skipped, the guest
-    // would still see the old totals, and couldn't pay for the cart.
-    throttle: { time: 0 },
-    // `CartDrawer` loads the cart again, unless a payment is unconfirmed.
-    repeatsWhenOnline: false,
+    // This option turns off the throttle. Every change to the cart affects its totals. If a request was skipped, the
+    // guest would still see the old totals, and couldn't pay for the cart. When the app is online again, `CartDrawer`
+    // loads the cart, unless a payment is unconfirmed.
+    followsTap: true,
   },
   waitingIdentifier: cartActions.getCart.type,
   successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),

@@ -53,7 +53,7 @@ const fetchBountivaEpic = createContentEpic({
   name: "fetchBountiva",
   triggeringActions: [bountivaActions.fetchBountiva],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "bountiva", orderby: "data.active DESC" }),
-  options: { filter: () => false, throttle: { time: 0, throttleUrlTime: 0 } },
+  options: { filter: () => false, throttle: { time: 0 } },
   successActionCreator: ({ results }: { results: Parameters<typeof bountivaActions.setBountiva>[0] }) =>
     bountivaActions.setBountiva(results),
 });

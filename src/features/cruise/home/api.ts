@@ -29,7 +29,7 @@ interface SearchResults<Content> {
 const isHomePageV2Enabled = (_action: unknown, state: RootState) => !!selectFeatureFlags(state).HOME_PAGE_V2;
 const isShipKnown = (_action: unknown, state: RootState) => !!selectShipCode(state);
 /** Disables throttling so that the content is loaded each time the page opens. */
-const noThrottle = { time: 0, throttleUrlTime: 0 };
+const noThrottle = { time: 0 };
 
 /** Loads the editorial content for the new home page. The response updates several slices of the state. */
 const fetchHomePageV2 = createContentEpic({

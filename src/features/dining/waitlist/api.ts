@@ -136,7 +136,7 @@ const getWaitlistStatus = createApiEpic({
   cancellingActions: LEAVE_WAITLIST_ACTIONS,
   apiPath: ({ payload: { bookingId } }, state) => getWaitlistStatusPath(state, bookingId),
   // Don't throttle this call, or the guest might not see the position after joining.
-  options: { throttle: { time: 0 }, repeatsWhenOnline: false },
+  options: { followsTap: true },
   waitingIdentifier: WAITLIST_SUBMISSION,
   successActionCreator: ({ queuePosition, queueRemaining }: WaitlistStatus, state, { payload }) => {
     const { restaurantKey, bookingId, tableNumbers = [], tablePreference, adaTable } = payload;
@@ -242,7 +242,7 @@ const virtualQueueGetUser = createApiEpic({
   triggeringActions: [getUserByCabinAndLName],
   apiPath: ({ payload: { cabinId, lastName } }) =>
     fillPath("/guest/v1.0.0/cabin/:cabinId/user/:lastName", { cabinId, lastName }),
-  options: { throttle: { time: 0 }, repeatsWhenOnline: false },
+  options: { followsTap: true },
   successActionCreator: (guests: WaitlistGuest[], _state, { payload: { form } }) => [
     waitlistActions.successGuestValidation(guests),
     formActions.resetSection(FORM_NAMES.WAITLIST, form),

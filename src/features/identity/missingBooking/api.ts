@@ -52,7 +52,7 @@ const findMissingBooking = createApiEpic({
   apiOptions: { headers: mobileHeaders },
   // Cancel the search when the guest leaves the page. A late response would navigate away from the next page.
   cancellingActions: [guestLeftPage],
-  options: { throttle: { time: 0 }, repeatsWhenOnline: false },
+  options: { followsTap: true },
   successActionCreator: (people: MissingBooking[]) => [
     updateMissingBookingResults(people),
     routerPush("/account/bookings/missing/connect"),

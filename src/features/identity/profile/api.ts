@@ -36,11 +36,13 @@ const toContactInfo = ({ userInformation, emailAddress }: ContactInfoResponse) =
 const showContactUpdateError = (_error: ApiError, state: RootState, _action: unknown, { getIntl }: EpicDependencies) =>
   openErrorToastMessage(getIntl(state).formatMessage(appMessages.cannotUpdateContactInfo));
 
+const isSignedIn = (_action: unknown, state: RootState) => selectIsAuthenticated(state);
+
 const getContactInfo = createApiEpic({
   name: "getContactInfo",
   triggeringActions: [loginSuccess, refreshContactInfo],
   apiPath: contactPath,
-  options: { filter: (_action, state) => selectIsAuthenticated(state) },
+  options: { filter: isSignedIn },
   // If the guest saves changes while this request is running, its response may not contain them.
   cancellingActions: [editContactInfoSuccess],
   waitingIdentifier: "GET_CONTACT_INFO",
@@ -48,12 +50,6 @@ const getContactInfo = createApiEpic({
   // The credit card application waits for this action, so dispatch it even if the request has failed or was cancelled.
   onCompleteActionCreator: () => instantCreditApplicationActions.setFetchedContact(true),
 });
-
-// Don't throttle changes. A change that waits for the throttle would be lost if the guest left the page.
-const unthrottledOptions = {
-  filter: (_action: unknown, state: RootState) => selectIsAuthenticated(state),
-  throttle: { time: 0 },
-};
 
 /**
  * Loads the latest contact details before a change is saved. The save must contain all values, and the server may have
@@ -63,7 +59,7 @@ const getContactInfoToUpdateEpic = createApiEpic({
   name: "getContactInfoToUpdate",
   triggeringActions: [editContactInfo],
   apiPath: contactPath,
-  options: { ...unthrottledOptions, repeatsWhenOnline: false },
+  options: { filter: isSignedIn, followsTap: true },
   successActionCreator: (contact: ContactInfoResponse, state, { payload }) => {
     const latestValues = toContactFormValues(toContactInfo(contact), selectUserDetails(state));
     return updateContactInfoAction({ ...latestValues, email: "", ...payload });
@@ -96,7 +92,8 @@ const updateContactInfo = createApiEpic({
     };
     return { headers: mobileJsonHeaders, body };
   },
-  options: unthrottledOptions,
+  // With this throttle, a change is also sent if the guest makes it while the previous one is being saved.
+  options: { filter: isSignedIn, throttle: { time: 0 } },
   waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,
   lostReply: ({ payload }, state, { getJson }) =>
     getJson(contactPath).pipe(
