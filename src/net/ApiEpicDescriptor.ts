@@ -9,7 +9,10 @@ import type { RecoveredResponse } from "./recoverLostResponse";
 export type EpicTrigger = string | (((...args: never[]) => Action) & { type: string });
 /** Action that triggered the call, as passed to the descriptor's functions. */
 export type TriggeringAction<T> = (T extends (...args: never[]) => infer Created ? Created : { type: T & string }) & {
-  /** Sends the request even if the path was requested a moment ago. May also be in the `payload`. */
+  /**
+   * Sends the request even if its path was requested a moment ago. Has no effect on `throttle.time`. May also be in the
+   * `payload`.
+   */
   force?: boolean;
 };
 /** One action, a list of actions, or nothing. Falsy entries in the list are skipped. */
@@ -33,9 +36,8 @@ type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>
  * like a GET request.
  *
  * For calls to the content service, use `createContentEpic`. If the action `refresh` triggers a call,
- * `selectIsWaitingForAny(state, [refresh.type])` returns whether the call is running, and `refresh({ force: true })`
- * bypasses the throttle. `isStillOnTriggerPage` checks whether the guest is still on the page that dispatched the
- * action.
+ * `selectIsWaitingForAny(state, [refresh.type])` returns whether the call is running. `isStillOnTriggerPage` checks
+ * whether the guest is still on the page that dispatched the action.
  *
  * Declare the reply's type on the parameter of `successActionCreator`. This function must not return an action that
  * triggers the same call. Otherwise, the new call would cancel this one before its remaining actions are emitted.
