@@ -7,11 +7,14 @@ import { rootReducer } from "./store/rootReducer";
 import { loadStoredState } from "./store/storedState";
 
 type Select = (state: RootState, argument: string) => unknown;
-const modules = import.meta.glob<Record<string, unknown>>(["../state/selectors/*.ts", "!**/*.test.ts"], {
-  eager: true,
-});
+const modules = import.meta.glob<Record<string, unknown>>(
+  ["../state/selectors/*.ts", "../features/**/selectors.ts", "!**/*.test.ts"],
+  { eager: true },
+);
+/** Selectors whose argument is an object instead of a string. */
+const excludedNames = ["selectDepartureItineraryDay", "selectPortIsTaxed"];
 const selectors = Object.entries(Object.assign({}, ...Object.values(modules))).filter(
-  (entry): entry is [string, Select] => /^select[A-Z]/.test(entry[0]),
+  (entry): entry is [string, Select] => /^select[A-Z]/.test(entry[0]) && !excludedNames.includes(entry[0]),
 );
 setContentRootsReader(() => ({ anchorCMSRoot: "", contentRoot: "" }));
 

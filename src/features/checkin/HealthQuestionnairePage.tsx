@@ -5,7 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import { settings } from "#core/settings";
 import { ssoLinkBookingAction, verifyMyCruiseConnectionAction } from "#state/actions/account";
 import { pullRefreshAddCallback, pullRefreshRemoveCallback } from "#state/actions/screen";
-import { selectIsRegisteredGuestTokenExpired, selectRegisteredGuestToken } from "#state/selectors/account";
+import { selectRegisteredGuestToken } from "#state/selectors/account";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { Button } from "#ui/buttons/Button";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
@@ -17,6 +17,7 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { type MyCruiseVerificationProps, withMyCruiseVerification } from "#ui/overlays/withMyCruiseVerification";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
+import { selectIsRegisteredGuestTokenExpired } from "./selectors";
 
 const LINK_BOOKING_ACTION_TYPES = [ssoLinkBookingAction.type];
 

@@ -7,7 +7,7 @@ import { createEpicTestStore } from "#net/createEpicTestStore";
 import type { RequestOptions } from "#net/RequestOptions";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import { selectCheckin, selectCheckinPayers, selectIsCheckinKnown } from "#state/selectors/checkin";
+import { selectCheckin } from "#state/selectors/checkin";
 import type { BoardingPass } from "#state/types/account";
 import type {
   CheckinGuest,
@@ -27,6 +27,7 @@ import {
   type Checkin,
 } from "./record";
 import { reducers } from "./reducers";
+import { selectCheckinPayers, selectIsCheckinKnown } from "./selectors";
 
 const passport = { documentType: "P", documentNumber: "510077201", expirationDate: "2030-01-01T00:00:00.000Z" };
 const guests: CheckinGuest[] = [

@@ -1,4 +1,4 @@
-import { selectNextCheckin, selectOlciSelectedGuest, toCheckinGuests } from "#state/selectors/checkin";
+import { selectNextCheckin } from "#state/selectors/checkin";
 import { createSelector } from "#state/selectors/createSelector";
 import type {
   CheckinCovered,
@@ -12,6 +12,7 @@ import type {
   TravelDocument,
 } from "#state/types/checkin";
 import { type Direction, type Flights, findFlightIndex, findStoredFlight } from "./flights/storedFlights";
+import { selectOlciSelectedGuest, toCheckinGuests } from "./selectors";
 
 /** A booking's check-in, as last fetched. `selected` is the index of the guest whose check-in is being edited. */
 export interface Checkin {

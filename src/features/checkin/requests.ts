@@ -8,9 +8,10 @@ import type { RequestOptions } from "#net/RequestOptions";
 import type { RootState } from "#state/RootState";
 import { selectUserDetails } from "#state/selectors/account";
 import { selectNextBooking } from "#state/selectors/bookings";
-import { keepCheckinOfBooking, selectOlciSelectedGuest } from "#state/selectors/checkin";
+import { keepCheckinOfBooking } from "#state/selectors/checkin";
 import type { CheckinState } from "#state/types/checkin";
 import { type Checkin, toCheckin } from "./record";
+import { selectOlciSelectedGuest } from "./selectors";
 
 // Paths, options and helpers for the check-in's server calls.
 

@@ -2,8 +2,8 @@ import type { Store } from "@reduxjs/toolkit";
 import { formActions } from "#forms/formActions";
 import { isSameValue } from "#forms/valuePath";
 import type { RootState } from "#state/RootState";
-import { selectOlciSelectedGuest } from "#state/selectors/checkin";
 import { olciGuestSelection } from "./actions";
+import { selectOlciSelectedGuest } from "./selectors";
 
 /**
  * Returns the names of all wizard forms. If a form belongs to a guest who isn't selected, its name ends with that

@@ -8,7 +8,6 @@ import { fetchPorts, refreshCruiseItinerary, updateActiveShip } from "#state/act
 import { combineSliceReducers } from "#state/combineSliceReducers";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
-import { selectHomepageConfigForPhase } from "#state/selectors/home";
 import { ship } from "#state/slices/ship";
 import {
   fetchBookingItinerary,
@@ -20,6 +19,7 @@ import {
 import { epics } from "./epics";
 import { summarizeBookingItinerary } from "./itinerary/summarizeBookingItinerary";
 import { bookingItinerariesActions, guestActionActions, portsActions, reducers } from "./reducers";
+import { selectHomepageConfigForPhase } from "./selectors";
 
 const NOW = "2026-03-10T10:00:00Z";
 const booking = { bookingNumber: "QPC402", shipCode: "QP", sailDate: "20260401", disembarkationDate: "20260408" };

@@ -7,12 +7,13 @@ import { fetchOrderingStatus, refreshRestaurantAvailability, refreshRestaurantsA
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import type { RootState } from "#state/RootState";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectDiningAndDrinks, selectFeatureFlags } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectRestaurants } from "#state/selectors/cruise";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { getWineList } from "./actions";
 import { diningAndDrinksActions } from "./reducers";
+import { selectDiningAndDrinks } from "./selectors";
 
 const isEmptyObject = (value: object) => !Object.keys(value).length;
 

@@ -3,9 +3,11 @@ import { FLEET_CODE } from "#core/settings";
 import { makeComparator } from "#core/sorting";
 import { NETWORK_STATES } from "#core/states";
 import { atClockTime, parseIsoUtc, uniqueByDate } from "#core/time";
+import { WAITING_FOR } from "#core/waitingFor";
 import { selectFormValues } from "#forms/formSelectors";
 import type { RootState } from "#state/RootState";
 import { findRestaurantByCode } from "#state/rules/dining";
+import { selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { createSelector, emptyRecord } from "#state/selectors/createSelector";
@@ -21,6 +23,13 @@ import {
   type TimedAvailability,
   type TimedSlot,
 } from "./reservation/slots";
+
+export const selectUserId = selectPrincipal;
+export const selectIsDiningReservationPending = (state: RootState) =>
+  state.app.waiting.includes(WAITING_FOR.DINING_RESERVATION);
+export const selectWineList = (state: RootState) => state.app.winelist;
+export const selectDiningAndDrinks = (state: RootState) => state.app.diningAndDrinks;
+export const selectShipsForRestaurant = (state: RootState) => state.cruise.shipsForRestaurant;
 
 function parseAvailabilityTimes({ diningDays, ...restaurant }: RestaurantAvailability): TimedAvailability {
   const days = Object.entries(diningDays).map(([isoDate, { diningAvailabilityList, ...day }]) => {

@@ -12,7 +12,6 @@ import { clamp } from "#core/numbers";
 import { formatTime } from "#core/time";
 import { formActions } from "#forms/formActions";
 import { routerReplace } from "#state/actions/router";
-import { selectEventsForSelectedDate } from "#state/selectors/events";
 import type { PartyMember } from "#state/types/account";
 import { QuantitySelector } from "#ui/buttons/QuantitySelector";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
@@ -33,6 +32,7 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { ScreenUnavailable } from "#ui/loading/ScreenUnavailable";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { reserveXDiningEvent } from "./actions";
+import { selectEventsForSelectedDate } from "./selectors";
 
 const FORM_NAME = FORM_NAMES.RESERVE_EVENT;
 

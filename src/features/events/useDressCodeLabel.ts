@@ -3,7 +3,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { DRESS_CODES } from "#core/kinds";
 import type { RootState } from "#state/RootState";
-import { selectDresscodeForDate } from "#state/selectors/app";
+import { selectDresscodeForDate } from "./selectors";
 
 const { NIVESSA, BTS_PARTY, CASUAL, COCKTAIL, FORMAL, GATSBY, MANUAL } = DRESS_CODES;
 

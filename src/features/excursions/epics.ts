@@ -5,11 +5,12 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { populateUserSchedule } from "#state/actions/events";
 import { setSelectedShorexIndex, shorexReservationFailure } from "#state/actions/excursions";
 import { openErrorToastMessage } from "#state/actions/toasts";
-import { selectNetworkState, selectShorexErrors, selectShorexSelectedIndex } from "#state/selectors/app";
+import { selectNetworkState, selectShorexErrors } from "#state/selectors/app";
 import { selectItineraryFromToday } from "#state/selectors/itinerary";
 import { selectScheduleByType } from "#state/selectors/schedule";
 import { endShorexTransaction, fetchShorexByDateRange, populateShorexFromSchedule } from "./actions";
 import { calls, isInSchedule } from "./api";
+import { selectShorexSelectedIndex } from "./catalogue/selectors";
 import { shorexImagesActions } from "./reducers";
 
 /**

@@ -12,7 +12,6 @@ import {
   selectShorexFallbackImages,
   selectShorexImageSources,
   selectShorexPendingReservation,
-  selectShorexSelectedIndex,
 } from "#state/selectors/app";
 import type { RouteProps } from "#state/selectors/bookings";
 import { createSelector, emptyRecord, perArgumentCacheOptions } from "#state/selectors/createSelector";
@@ -22,6 +21,7 @@ import { selectUserShorex } from "#state/selectors/schedule";
 import type { ScheduleItem } from "#state/types/account";
 import type { Excursion, ExcursionDeparture } from "#state/types/excursions";
 import { isUserBookedOnDeparture } from "./booking/bookingRules";
+import { selectShorexSelectedIndex } from "./catalogue/selectors";
 
 interface DepartureTimes {
   dateDprt: DateTime;

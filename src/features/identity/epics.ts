@@ -26,7 +26,6 @@ import { loginSuccess, logout, tokenVerifySuccess, verifyMyCruiseConnectionActio
 import { appResume, appStart, locationChanged } from "#state/actions/app";
 import { epicError } from "#state/actions/errors";
 import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
-import { selectPathBeforePrevious } from "#state/selectors/router";
 import type { AccountUser } from "#state/types/account";
 import * as actions from "./actions";
 import { calls } from "./api";
@@ -37,6 +36,7 @@ import { epics as passwordlessEpics } from "./passwordless/api";
 import { epics as passwordRecoveryEpics } from "./passwordRecovery/api";
 import { epics as contactInfoEpics } from "./profile/api";
 import { epics as registrationEpics } from "./registration/api";
+import { selectPathBeforePrevious } from "./selectors";
 import { epics as signInEpics } from "./signIn/api";
 import { epics as biometricEpics } from "./signIn/biometricEpics";
 

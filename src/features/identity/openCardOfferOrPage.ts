@@ -1,8 +1,8 @@
 import { CREDIT_CARD_OFFER_ROUTES } from "#core/creditCardOfferRoutes";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
-import { selectCreditCardReroute } from "#state/selectors/app";
 import { instantCreditRerouteActions } from "#state/slices/instantCredit";
+import { selectCreditCardReroute } from "./selectors";
 
 /**
  * Returns the actions that open the next page after a registration, or after a booking was added. Guests who came from

@@ -13,7 +13,6 @@ import { fetchAnchorPageAction } from "#state/actions/content";
 import { fetchOrderingStatus } from "#state/actions/dining";
 import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
-import { selectCurrentOrders } from "#state/selectors/account";
 import { selectIsWaitingForAny, selectVenues } from "#state/selectors/app";
 import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
 import { selectShipDateTime } from "#state/selectors/ship";
@@ -34,6 +33,7 @@ import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { DEFAULT_SPACER_SIZE } from "#ui/styles/spacingMixin";
 import { fetchAtYourServiceConfigAction, getOrderStatus } from "./actions";
 import { fetchOrdersAction, venuesActions } from "./reducers";
+import { selectCurrentOrders } from "./selectors";
 import { useIsInitialLoad } from "./useIsInitialLoad";
 import { useTrackLinkClick } from "./useTrackLinkClick";
 

@@ -19,7 +19,7 @@ import { routerReplace } from "#state/actions/router";
 import { updateActiveShip } from "#state/actions/ship";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
-import { selectAuthToken, selectCurrentOrders, selectCurrentUser, selectPrincipal } from "#state/selectors/account";
+import { selectAuthToken, selectCurrentUser, selectPrincipal } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectShipCode } from "#state/selectors/ship";
 import type { ServiceOrder } from "#state/types/account";
@@ -44,6 +44,7 @@ import {
   orderErrorActions,
   venuesActions,
 } from "./reducers";
+import { selectCurrentOrders } from "./selectors";
 import { type AvailabilityToggle, addMissingItemIds, type VenueRecord } from "./venues/venueRules";
 
 const isOnShipNetwork = (_action: unknown, state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;

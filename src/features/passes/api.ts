@@ -6,7 +6,7 @@ import { fillPath } from "#net/fillPath";
 import { mobileHeaders, shipJsonHeaders } from "#net/headers";
 import { getBoardingPassAction } from "#state/actions/account";
 import { getShorexTicket } from "#state/actions/excursions";
-import { selectInvoice, selectMyCruiseToken, selectPrincipal } from "#state/selectors/account";
+import { selectPrincipal } from "#state/selectors/account";
 import type { BoardingPass, Statement } from "#state/types/account";
 import type { ShorexTicket } from "#state/types/excursions";
 import {
@@ -19,6 +19,7 @@ import {
   statementError,
   updateInvoice,
 } from "./actions";
+import { selectInvoice, selectMyCruiseToken } from "./selectors";
 import { selectCanLoadPastStatement } from "./statement/selectCanLoadPastStatement";
 import { shareStatementPdf } from "./statement/shareStatementPdf";
 

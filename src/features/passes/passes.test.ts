@@ -6,12 +6,14 @@ import { createEpicTestStore } from "#net/createEpicTestStore";
 import { getBoardingPassAction } from "#state/actions/account";
 import { initialState } from "#state/initialState";
 import { getXDiningEvents } from "#state/rules/schedule";
+import { selectMyItineraryByDate } from "#state/selectors/schedule";
 import type { BoardingPass, CruiseBooking } from "#state/types/account";
 import type { ShorexTicket } from "#state/types/excursions";
 import { getBoardingPassSuccess, loadInvoice, loadPastInvoice, statementError, updateInvoice } from "./actions";
 import { epics } from "./epics";
 import { reducers } from "./reducers";
 import { groupPastCruisesByYear } from "./statement/groupPastCruisesByYear";
+import { selectXDiningEventsWithDetails } from "./tickets/selectors";
 import { listWalletTickets } from "./wallet/walletTickets";
 
 test("encodes the booking number in the path of the boarding pass request", () => {
@@ -146,4 +148,25 @@ test("a show ticket shows the number of the guest's onboard card", () => {
     ["Ann", "C1"],
     ["Bob", undefined],
   ]);
+});
+
+test("My Itinerary and the ticket show the new time of a show that the ship has moved", () => {
+  const show = { id: "X1", startTime: "2026-05-13T21:00" };
+  const item = { type: "XDINING_EVENT", id: 17, startTime: "2026-05-12T20:00:00", event: show } as const;
+  const { account, cruise } = initialState;
+  const state = {
+    ...initialState,
+    account: {
+      ...account,
+      user: { ...account.user, principal: "1" },
+      schedule: { ...account.schedule, XDINING_EVENT: [{ ...item, users: ["1"] }] },
+    },
+    cruise: { ...cruise, allCruiseEvents: [{ ...show, endTime: "2026-05-13T22:30" }] },
+  };
+  const [ticket] = selectXDiningEventsWithDetails(state);
+  expect([ticket?.startTime, ticket?.endTime].map((time) => time?.toFormat("d MMM H:mm"))).toEqual([
+    "13 May 21:00",
+    "13 May 22:30",
+  ]);
+  expect(Object.keys(selectMyItineraryByDate(state))).toEqual(["2026-05-13"]);
 });

@@ -6,11 +6,14 @@ type Id = string | number | null | undefined;
 
 const isSameId = (a: Id, b: Id) => a !== undefined && a !== null && a !== "" && String(a) === String(b);
 
+/** Result for an unknown restaurant. It is always the same object, so components don't re-render. */
+const unknownRestaurant = {};
+
 /** Returns the restaurant that has this key, or this code among its additional codes. */
 export const findRestaurantByCode = (restaurants: RestaurantsByKey, keyOrCode = ""): Partial<Restaurant> =>
   restaurants[keyOrCode] ??
   Object.values(restaurants).find(({ additionalLocationCodes }) => additionalLocationCodes.includes(keyOrCode)) ??
-  {};
+  unknownRestaurant;
 
 interface RestaurantIds {
   /** The restaurant's key, or any of its other codes. */

@@ -1,9 +1,9 @@
 import type { DateTime } from "luxon";
-import { roleKeycardGuestLoggedIn, roleMobileGuestLoggedIn } from "#core/constants";
+import { roleKeycardGuestLoggedIn } from "#core/constants";
 import { parseIsoUtc } from "#core/time";
 import { logout } from "../actions/account";
 import type { RootState } from "../RootState";
-import type { FutureCruiseCredit, UserRecord } from "../types/account";
+import type { UserRecord } from "../types/account";
 import { createSelector, emptyList } from "./createSelector";
 import { selectShipTimeMillis } from "./ship";
 
@@ -14,14 +14,12 @@ export const selectContactInfo = (state: RootState) => state.account.user.contac
 /** Whether the guest is being signed out. This ends when the server has responded or the request has failed. */
 export const selectIsSigningOut = (state: RootState) => state.app.waiting.includes(logout.type);
 export const selectRoles = (state: RootState) => state.account.user.roles;
-export const selectMorrickId = (state: RootState) => state.account.user.morrickId;
 /** The guest's member number in the loyalty programme. */
 export const selectTollardId = ({ account: { user } }: RootState) => user.tollardId ?? user.details.tollardId ?? null;
 export const selectParty = (state: RootState) => state.account.user.party ?? emptyList;
 export const selectPrecruiseParty = (state: RootState) => state.account.user.partyPrecruise ?? emptyList;
 /** The guest's id on the ship. */
 export const selectPrincipal = (state: RootState) => state.account.user.principal;
-export const selectUserId = selectPrincipal;
 /**
  * Whether the server's user record contains a new id for the guest on the ship. A missing id doesn't count: the cloud
  * may not know the id of a guest who is already on board.
@@ -32,14 +30,13 @@ export const selectHasNewPrincipal = (state: RootState, { principal }: UserRecor
 export const selectAuthToken = (state: RootState) => state.account.user.token;
 export const selectIsAuthenticated = (state: RootState) => !!state.account.user.token;
 export const selectInvalidAuthTokenDetected = (state: RootState) => !!state.account.user.invalidAuthTokenDetected;
-export const selectMyCruiseToken = (state: RootState) => state.account.user.myCruiseToken;
 
 /** Whether a token has expired. Compares with the ship's time, because the phone's clock may be wrong by hours. */
 export const isTokenExpired = (state: RootState, expiration?: DateTime) =>
   !expiration || expiration.toMillis() <= (selectShipTimeMillis(state) ?? Date.now());
 
 const parseExpiration = (expiration?: string) => (expiration ? parseIsoUtc(expiration) : undefined);
-const toTokenWithExpiration = (token?: string, expiration?: string) => ({
+export const toTokenWithExpiration = (token?: string, expiration?: string) => ({
   token,
   expiration: parseExpiration(expiration),
 });
@@ -50,19 +47,8 @@ export const selectRegisteredGuestToken = createSelector(
   ],
   toTokenWithExpiration,
 );
-export const selectIsRegisteredGuestTokenExpired = (state: RootState) =>
-  isTokenExpired(state, selectRegisteredGuestToken(state).expiration);
-export const selectSsoRefreshToken = createSelector(
-  [
-    (state: RootState) => state.account.user.ssoRefreshToken,
-    (state: RootState) => state.account.user.ssoRefreshTokenExpiration,
-  ],
-  toTokenWithExpiration,
-);
 export const selectMyCruiseTokenExpired = (state: RootState) =>
   isTokenExpired(state, parseExpiration(state.account.user.myCruiseTokenExpiration));
-export const selectRegisteredGuestTokenRefreshRequired = (state: RootState) =>
-  selectRoles(state).includes(roleMobileGuestLoggedIn) && !!state.account.user.registeredGuestTokenRefreshRequired;
 
 /** Auth type of a guest who has signed in with a password or the passwordless service. */
 export const authTypeFull = "full";
@@ -103,60 +89,12 @@ export const selectUserEmbarkation = createSelector([selectCurrentUser], (user) 
 
 export const selectBoardingPass = (state: RootState) => state.account.boardingPass;
 export const selectBookingVoyage = (state: RootState) => state.account.bookingVoyage;
-export const selectDigitalKeycard = (state: RootState) => state.account.digitalKeycard;
 export const selectHasConnectedToShip = (state: RootState) => state.account.hasConnectedToShip;
-export const selectInvoice = (state: RootState) => state.account.invoice;
 export const selectAccountItinerary = (state: RootState) => state.account.itinerary;
 export const selectAccountNotifications = (state: RootState) => state.account.notifications;
 export const selectOffers = (state: RootState) => state.account.offers;
-export const selectCurrentOrders = (state: RootState) => state.account.ordering;
 export const selectSurveyUrls = (state: RootState) => state.account.surveys;
 export const selectTickets = (state: RootState) => state.account.tickets;
-export const selectSecurityPhotos = (state: RootState) => state.account.securityPhotos.photos;
-export const selectSecurityPhotosError = (state: RootState) => state.account.securityPhotos.error;
 export const selectPostLoginEnrollment = (state: RootState) => state.account.ownid.postLoginEnrollment;
 export const selectPromptedEnrollment = (state: RootState) => state.account.ownid.promptEnrollment.promptedEnrollment;
 export const selectOwnIdLoginSuccess = (state: RootState) => state.account.ownid.promptEnrollment.ownIdLogInSuccess;
-export const selectCrewAppreciationError = (state: RootState) => state.account.crewAppreciation.error;
-export const selectWaitlistError = (state: RootState) => state.account.waitlist.error;
-export const selectWaitlistGuests = (state: RootState) => state.account.waitlist.guests;
-
-/**
- * Whether the guest's credits are known. Only members of the loyalty programme can have credits, so there is nothing to
- * load for other guests.
- */
-export const selectAreCreditsKnown = (state: RootState) =>
-  !selectTollardId(state) || Object.keys(state.account.futureCruiseCreditDeposit).length > 0;
-const parseCreditDates = (credits?: FutureCruiseCredit[]) =>
-  (credits ?? []).map(({ dateCreated, dateBookByExpiration, dateSailByExpiration, ...credit }) => ({
-    ...credit,
-    ...(dateCreated && { dateCreated: parseIsoUtc(dateCreated) }),
-    ...(dateBookByExpiration && { dateBookByExpiration: parseIsoUtc(dateBookByExpiration) }),
-    ...(dateSailByExpiration && { dateSailByExpiration: parseIsoUtc(dateSailByExpiration) }),
-  }));
-export const selectFutureCruiseCredits = createSelector(
-  [(state: RootState) => state.account.futureCruiseCreditDeposit.futureCruiseCredits],
-  parseCreditDates,
-);
-export const selectFutureCruiseDeposits = createSelector(
-  [(state: RootState) => state.account.futureCruiseCreditDeposit.futureCruiseDeposits],
-  parseCreditDates,
-);
-export const selectOnboardCredits = createSelector(
-  [(state: RootState) => state.account.futureCruiseCreditDeposit.onboardCredits],
-  parseCreditDates,
-);
-
-export const selectPackageStatus = ({ account: { bvzStatus } }: RootState) =>
-  Array.isArray(bvzStatus) ? bvzStatus : bvzStatus.data;
-export const selectPackageStatusError = ({ account: { bvzStatus } }: RootState) =>
-  !Array.isArray(bvzStatus) && bvzStatus.error;
-/** Guests who have already bought the package or can buy it. */
-export const selectPackageRelevantGuests = createSelector([selectPackageStatus], (guests) =>
-  guests.filter(({ bvzAlreadyPurchased, bvzEligible }) => bvzAlreadyPurchased || bvzEligible),
-);
-export const selectPackageEligibleNotPurchased = createSelector([selectPackageStatus], (guests) =>
-  guests.filter(({ bvzAlreadyPurchased, bvzEligible }) => !bvzAlreadyPurchased && bvzEligible),
-);
-export const selectAllPackageGuestsPurchased = (state: RootState) =>
-  selectPackageRelevantGuests(state).length > 0 && !selectPackageEligibleNotPurchased(state).length;

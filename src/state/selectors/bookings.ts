@@ -1,6 +1,5 @@
 import { DateTime } from "luxon";
 import { CRUISE_PHASES, FEATURE_STATES } from "#core/states";
-import { parseDateUtc } from "#core/time";
 import type { RootState } from "../RootState";
 import { getBookingToBoard, getNextBooking, splitCruiseBookings } from "../rules/bookings";
 import { isBeforeShorexCutoff, isInShorexCutoff } from "../rules/purchaseWindows";
@@ -26,11 +25,6 @@ export const selectBookingsByTime = createSelector([selectCruiseBookings, select
 export const selectBookingsByTimeDisembark = createSelector([selectCruiseBookings, selectToday], (bookings, now) =>
   splitCruiseBookings(bookings, now, { endsWithItinerary: false }),
 );
-export const selectHasPastBooking = (state: RootState) => selectBookingsByTime(state).past.length > 0;
-export function selectHasAnyBooking(state: RootState) {
-  const { past, current, future } = selectBookingsByTime(state);
-  return past.length + current.length + future.length > 0;
-}
 
 /** The current booking, or the first future booking if there is none. Null if there is neither. */
 export const selectNextBooking = createSelector([selectBookingsByTime], getNextBooking);
@@ -78,18 +72,6 @@ export const selectActiveParty = (state: RootState) =>
 export function selectCruisePhase(state: RootState) {
   if (selectIsOnCruise(state)) return CRUISE_PHASES.ON_CRUISE;
   return selectNextBooking(state) ? CRUISE_PHASES.PRE_CRUISE : CRUISE_PHASES.NO_CRUISE;
-}
-
-export function selectShowPreNoCruiseV2(state: RootState) {
-  if (!selectFeatureFlags(state).PRE_NO_CRUISE_V2) return false;
-  const featureState = selectUserFeatureState(state);
-  if (featureState === FEATURE_STATES.UNAUTHENTICATED) return true;
-  return featureState === FEATURE_STATES.AUTHENTICATED && !selectNextBooking(state);
-}
-
-export function selectIsBeforeSailDate(state: RootState) {
-  const sailDate = selectNextBooking(state)?.sailDate;
-  return !!sailDate && parseDateUtc(sailDate) > (selectShipDateTime(state) ?? DateTime.utc());
 }
 
 /** Whether the rules for late excursion bookings apply, shortly before the voyage. */

@@ -2,7 +2,6 @@ import type { RootState } from "../RootState";
 import { createSelector, perArgumentCacheOptions } from "./createSelector";
 
 export const selectCruise = (state: RootState) => state.cruise;
-export const selectShipsForRestaurant = (state: RootState) => state.cruise.shipsForRestaurant;
 /** Restaurants by key, excluding hidden ones. */
 export const selectRestaurants = createSelector([(state: RootState) => state.cruise.restaurants], (restaurants) =>
   Object.fromEntries(Object.entries(restaurants).filter(([, { display }]) => display)),
@@ -13,8 +12,6 @@ export function selectLastReservationPrice(state: RootState) {
   const meals = selectRestaurants(state)[restaurantCode]?.meals;
   return meals?.find(({ meal }) => meal === mealPeriod?.toLowerCase())?.pricing ?? null;
 }
-/** Itineraries by booking number. */
-export const selectBookingItineraries = (state: RootState) => state.cruise.bookingItineraries;
 export const selectPorts = (state: RootState) => state.cruise.ports;
 export const selectPortById = createSelector(
   [selectPorts, (_state: RootState, id: string) => id],
@@ -24,4 +21,3 @@ export const selectPortById = createSelector(
 export const selectCartDetails = (state: RootState) => state.cruise.cart.details;
 export const selectCartItemList = (state: RootState) => state.cruise.cart.itemList;
 export const selectSpaServices = (state: RootState) => state.cruise.spa.services;
-export const selectSpaIsBookable = (state: RootState) => state.cruise.spa.isBookable;

@@ -10,16 +10,11 @@ import {
 } from "./account";
 import { selectFeatureFlags, selectNetworkState } from "./app";
 import { createSelector } from "./createSelector";
-import { selectShipDate, selectShipLocalMillis } from "./ship";
+import { selectShipLocalMillis } from "./ship";
 
 export const selectIsSailing = createSelector(
   [selectNetworkState, selectShipLocalMillis, selectUserEmbarkation],
   isSailing,
-);
-
-export const selectIsDisembarkationDay = createSelector(
-  [selectIsSailing, selectUserEmbarkation, selectShipDate],
-  (isSailing, dates, today) => isSailing && !!today && dates?.disembarkDate?.toISODate() === today,
 );
 
 /**

@@ -1,24 +1,7 @@
 import type { RootState } from "../RootState";
-import { createSelector } from "./createSelector";
 
 /** Ship data by ship code. */
 export const selectFleetShipData = (state: RootState) => state.fleet.shipData;
-export const selectVoyagesForSelectedShip = (state: RootState) => state.fleet.map.voyagesForSelectedShip;
-export const selectSelectedVoyagePositions = (state: RootState) => state.fleet.map.selectedVoyagePostitions;
-export const selectSelectedVoyageEntries = (state: RootState) => state.fleet.map.selectedVoyageEntries;
-export const selectSelectedVoyageBulletins = (state: RootState) => state.fleet.map.selectedVoyageBulletins;
-export const selectQzvPorts = (state: RootState) => state.fleet.map.qzvPorts;
-export const selectSpeciesData = (state: RootState) => state.fleet.map.speciesData;
-
-export const selectActiveFleetData = createSelector(
-  [(state: RootState) => state.fleet.map.fleetData, selectFleetShipData],
-  (fleetData, shipData) => fleetData.filter(({ shipCode }) => shipData[shipCode]?.active),
-);
-export const selectShipList = createSelector([selectFleetShipData], (shipData) =>
-  Object.entries(shipData)
-    .flatMap(([shipCode, { fullName }]) => (fullName ? [{ shipCode, shipName: fullName }] : []))
-    .sort((a, b) => a.shipName.localeCompare(b.shipName)),
-);
 
 const toFahrenheit = (celsius: number) => 1.8 * celsius + 32;
 const toCelsius = (fahrenheit: number) => ((fahrenheit - 32) * 5) / 9;

@@ -2,7 +2,6 @@ import type { DateTime } from "luxon";
 import { parseDateUtc, parseIsoUtc } from "#core/time";
 import type { RootState } from "../RootState";
 import type { ItineraryDayRecord } from "../types/account";
-import { selectUserEmbarkation } from "./account";
 import { selectItineraryToggle } from "./app";
 import { selectNextBooking } from "./bookings";
 import { createSelector } from "./createSelector";
@@ -33,7 +32,7 @@ const filterDaysFrom = (days: ItineraryDay[], today: DateTime | null) =>
 /** Returns the guest's own itinerary, or the cruise's itinerary if the guest's is empty. */
 const getFirstNonEmpty = (own: ItineraryDay[], cruise: ItineraryDay[]) => (own.length ? own : cruise);
 
-const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise.itinerary], (days) =>
+export const selectCruiseItinerary = createSelector([(state: RootState) => state.cruise.itinerary], (days) =>
   days.map(toItineraryDay),
 );
 export const selectItineraryDay = (state: RootState, isoDate?: string) =>
@@ -58,17 +57,9 @@ export const selectItineraryShipDays = (state: RootState) =>
 export const selectItineraryFromToday = (state: RootState) =>
   getFirstNonEmpty(selectUserShipDaysFromToday(state), selectCruiseShipDaysFromToday(state));
 
-export const selectTodayItinerary = createSelector([selectCruiseItinerary, selectShipDayStart], (days, today) =>
-  today ? days.find(({ date }) => date.hasSame(today, "day")) : null,
-);
-
 const selectSelectedIsoDate = (state: RootState) => state.app.itinerary.selectedDate;
 export const selectSelectedItineraryDate = createSelector([selectSelectedIsoDate], (date) =>
   date ? parseIsoUtc(date) : null,
-);
-export const selectIsDisembarkationDateSelected = createSelector(
-  [selectUserEmbarkation, selectSelectedItineraryDate],
-  (dates, selected) => !!selected && !!dates?.disembarkDate?.hasSame(selected, "day"),
 );
 
 /** Days for the date picker. The events tab doesn't offer past days. */

@@ -1,9 +1,7 @@
 import type { RootState } from "../RootState";
 
-const getPreviousPathAt = ({ router }: RootState, index: number) =>
+export const getPreviousPathAt = ({ router }: RootState, index: number) =>
   router.previousLocations?.[index]?.location?.pathname ?? "";
 
 /** Despite its name, returns the current page's path, which is the first entry in `previousLocations`. */
 export const selectPreviousPath = (state: RootState) => getPreviousPathAt(state, 0);
-/** Returns the path of the page before the current one. */
-export const selectPathBeforePrevious = (state: RootState) => getPreviousPathAt(state, 1);

@@ -11,15 +11,13 @@ import {
   getXDiningEvents,
   getXDiningReservations,
   groupReservationsByDate,
-  isOwnScheduleItem,
   type Reservation,
 } from "../rules/schedule";
 import { selectCurrentUser, selectParty, selectPrecruiseParty, selectPrincipal } from "./account";
 import { selectFeatureFlags, selectIsWaitingForAny } from "./app";
-import { createSelector, emptyList, perArgumentCacheOptions } from "./createSelector";
+import { createSelector, perArgumentCacheOptions } from "./createSelector";
 import { selectRestaurants } from "./cruise";
 import { selectIsSailing } from "./featureState";
-import { selectSelectedItineraryDate } from "./itinerary";
 import { selectShipDateTime, selectShipDayStart } from "./ship";
 
 const selectSchedule = (state: RootState) => state.account.schedule;
@@ -81,40 +79,8 @@ export const selectIsScheduleKnown = (state: RootState) =>
   !selectPrincipal(state) ||
   (!selectIsSailing(state) && !selectIsWaitingForAny(state, [fetchPurchasesAction.type]));
 /** Like `selectMyItineraryByDate`, but events that the ship has moved are listed at their new time. */
-const selectPlannerReservationsByDate = createSelector([selectMyItinerary], (items) =>
+export const selectPlannerReservationsByDate = createSelector([selectMyItinerary], (items) =>
   groupReservationsByDate(items.map((item) => (item.event ? { ...item, startTime: getUpdatedStartTime(item) } : item))),
-);
-export const selectMyItineraryForSelectedDate = createSelector(
-  [selectMyItineraryByDate, selectSelectedItineraryDate],
-  (days, date): Reservation[] => days[date?.toISODate() ?? ""] ?? emptyList,
-);
-/**
- * The guest's items on the selected day, by event, item or departure id. Leaves out tickets that belong only to other
- * guests in the suite, because the guest can't cancel them.
- */
-export const selectMyItineraryMapForSelectedDate = createSelector(
-  [selectPlannerReservationsByDate, selectSelectedItineraryDate, selectPrincipal],
-  (days, date, principal) =>
-    Object.fromEntries(
-      (days[date?.toISODate() ?? ""] ?? []).flatMap((item) => {
-        if (!isOwnScheduleItem(item, principal)) return [];
-        const key = item.event?.id ?? item.id ?? item.idTourDprt;
-        return key === undefined ? [] : [[key, item]];
-      }),
-    ) as Record<string, Reservation | undefined>,
-);
-
-type ScheduleItemId = string | number | undefined;
-export const selectScheduleItemById = createSelector(
-  [selectScheduleByType, (_state: RootState, id: ScheduleItemId) => id],
-  (schedule, id) => {
-    const getItemId = (item: Pick<Reservation, "id" | "idTourDprt" | "requestId">) =>
-      item.id ?? item.idTourDprt ?? item.requestId;
-    const items = Object.values(schedule).flat() as Reservation[];
-    const item = id ? items.find((candidate) => String(getItemId(candidate)) === String(id)) : undefined;
-    return item && { ...item, id: getItemId(item) };
-  },
-  perArgumentCacheOptions,
 );
 
 /**

@@ -4,28 +4,17 @@ import type { RootState } from "../RootState";
 import type { ScheduleItem } from "../types/account";
 import { selectHasRouteAccess, selectMyCruiseTokenExpired, selectParty, selectPrecruiseParty } from "./account";
 import { selectCruisePhase, selectIsInPreBookingWindow, selectUserIsPreCruise } from "./bookings";
-import { selectConvoListWithName, selectCurrentConversationMessages, selectTotalUnreadChatCount } from "./chat";
 import { selectPortById } from "./cruise";
-import {
-  selectCruiseEventsByDate,
-  selectEventActivitiesForDate,
-  selectEventsForSelectedDate,
-  selectXDiningEventsWithDetails,
-} from "./events";
+import { selectCruiseEventsByDate } from "./events";
 import { selectIsOnVoyage, selectUserFeatureState } from "./featureState";
-import { selectEventDatePickerOptions, selectIsDisembarkationDateSelected } from "./itinerary";
+import { selectEventDatePickerOptions } from "./itinerary";
 import {
   selectAtYourServiceWithMenuAvailability,
   selectInboxDisplayMessages,
   selectOpeningHoursForSelectedDate,
   selectVenueMenuHours,
 } from "./onboard";
-import {
-  selectMyActiveAndPastEvents,
-  selectMyItineraryByDate,
-  selectScheduleByType,
-  selectScheduleItemById,
-} from "./schedule";
+import { selectMyActiveAndPastEvents, selectMyItineraryByDate, selectScheduleByType } from "./schedule";
 import { selectShipDateTime } from "./ship";
 
 type Change = { [Key in keyof RootState]?: Partial<RootState[Key]> };
@@ -172,7 +161,6 @@ test("My Itinerary lists reservations by time and hides surprise gifts", () => {
     ["GIFT", undefined],
   ]);
   expect(selectScheduleByType(state).GIFT).toHaveLength(2);
-  expect(selectScheduleItemById(state, "7")).toMatchObject({ type: "SHOREX", id: 7 });
 });
 
 test.each([
@@ -207,63 +195,6 @@ test("itinerary items count as past one hour after they start", () => {
   expect(idsOn("2026-05-13")).toEqual([[21], []]);
 });
 
-test("hides cancelled events and events that started more than half an hour ago", () => {
-  const at = (id: string, time: string) => ({ id, startTime: `2026-05-12T${time}:00`, endTime: `2026-05-12T23:00:00` });
-  const movedToToday = event("", { startTime: "2026-05-11T12:00:00", event: at("E6", "14:00") });
-  const state = {
-    ...onBoard("12:00", { EVENT: [event("12:00"), movedToToday] }),
-    cruise: {
-      ...initialState.cruise,
-      allCruiseEvents: [
-        at("E6", "14:00"),
-        at("E5", "12:00"),
-        at("E4", "11:31"),
-        at("E3", "11:29"),
-        { ...at("E2", "13:00"), active: false },
-      ],
-      eventActivities: [
-        at("A1", "10:30"),
-        at("A2", "10:45"),
-        at("A3", "11:30"),
-        { ...at("A4", "13:00"), active: false },
-      ],
-    },
-  };
-  expect(selectEventsForSelectedDate(state).map(({ id, addedToItinerary }) => [id, addedToItinerary])).toEqual([
-    ["E4", false],
-    ["E5", true],
-    ["E6", true],
-  ]);
-  const { activeEventActivities, pastEventActivities } = selectEventActivitiesForDate(state, "2026-05-12");
-  expect([activeEventActivities, pastEventActivities].map((list) => list.map(({ id }) => id))).toEqual([
-    ["A3"],
-    ["A2", "A1"],
-  ]);
-});
-
-test("guests can cancel only their own event tickets", () => {
-  const startTime = "2026-05-12T21:00:00";
-  const seats = (id: number, show: string, users: string[]) =>
-    event("21:00", { type: "XDINING_EVENT", id, users, event: { id: show } });
-  const XDINING_EVENT = [seats(31, "X1", [userID, "101"]), seats(32, "X1", ["102"]), seats(33, "X2", ["101"])];
-  const allCruiseEvents = ["X1", "X2"].map((id) => ({ id, startTime }));
-  const state = { ...onBoard("12:00", { XDINING_EVENT }), cruise: { ...initialState.cruise, allCruiseEvents } };
-  expect(selectEventsForSelectedDate(state).map(({ bookingId }) => bookingId)).toEqual([31, undefined]);
-});
-
-test("My Itinerary and the ticket show the new time of a show that the ship has moved", () => {
-  const show = { id: "X1", startTime: "2026-05-13T21:00" };
-  const XDINING_EVENT = [event("20:00", { type: "XDINING_EVENT", users: [userID], event: show })];
-  const allCruiseEvents = [{ ...show, endTime: "2026-05-13T22:30" }];
-  const state = { ...onBoard("12:00", { XDINING_EVENT }), cruise: { ...initialState.cruise, allCruiseEvents } };
-  const [ticket] = selectXDiningEventsWithDetails(state);
-  expect([ticket?.startTime, ticket?.endTime].map((time) => time?.toFormat("d MMM H:mm"))).toEqual([
-    "13 May 21:00",
-    "13 May 22:30",
-  ]);
-  expect(Object.keys(selectMyItineraryByDate(state))).toEqual(["2026-05-13"]);
-});
-
 test("an event with no seats left is shown as sold out", () => {
   const state = stateWith({
     cruise: {
@@ -295,44 +226,12 @@ test("the date picker offers the days from today until disembarkation", () => {
     ["2026-05-12", true],
     ["2026-05-17", false],
   ]);
-  expect(selectIsDisembarkationDateSelected(state)).toBe(false);
 });
 
 test("selectors cache a separate result for each argument", () => {
   const ketchikan = selectPortById(initialState, "KTN");
   selectPortById(initialState, "JNU");
   expect(selectPortById(initialState, "KTN")).toBe(ketchikan);
-});
-
-test("conversations show the other guest's name, the unread status and the time of the last message", () => {
-  const conversation = (id: string, partner: string, sentAt?: number) => ({
-    id,
-    owner: userID,
-    participants: [userID, partner],
-    ...(sentAt !== undefined && { lastMessage: { id: "m", conversationId: id, sentAt } as never }),
-  });
-  const state = {
-    ...onBoard("12:00"),
-    chat: {
-      ...initialState.chat,
-      contacts: [{ fidelioId: "7", name: "Ada | Lovelace", blocked: true }],
-      currentConversation: { ...initialState.chat.currentConversation, id: "a" },
-      conversations: {
-        convoList: [conversation("a", "7", 9 * 3600000), conversation("b", "8"), conversation("c", "9")],
-        unreadCountMap: { a: 2, b: 0 },
-        userMap: { 7: { name: null, handle: null }, 8: { name: "Bo | Berg", handle: null } },
-      },
-    },
-  };
-  const conversations = selectConvoListWithName(state);
-  expect(conversations).toMatchObject([
-    { id: "a", fullName: "Ada Lovelace", initials: ["A", "L"], isContact: true, blocked: true, unread: true },
-    { id: "b", fullName: "Bo Berg", isContact: false, blocked: false, unread: false },
-  ]);
-  expect(conversations?.[0]?.lastMessage?.formattedTime.toISO()).toBe("1970-01-01T01:00:00.000Z");
-  expect(selectCurrentConversationMessages(state)).toHaveLength(1);
-  expect(selectTotalUnreadChatCount(state)).toBe(2);
-  expect(selectConvoListWithName(initialState)).toBeNull();
 });
 
 test("inbox messages appear when the ship's clock reaches their delivery time", () => {

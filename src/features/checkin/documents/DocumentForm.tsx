@@ -5,12 +5,7 @@ import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { Field } from "#forms/Field";
-import {
-  selectCheckin,
-  selectCheckinGuests,
-  selectCheckinPassengers,
-  selectIsWebItineraryO,
-} from "#state/selectors/checkin";
+import { selectCheckin } from "#state/selectors/checkin";
 import { CheckboxLabelLink } from "#ui/buttons/CheckboxLabelLink";
 import { CheckboxField } from "#ui/fields/CheckboxField";
 import { countryOptions } from "#ui/fields/options/countryOptions";
@@ -18,6 +13,7 @@ import type { SelectOption } from "#ui/fields/options/SelectOption";
 import { FieldGrid } from "#ui/forms/FieldGrid";
 import { Body2 } from "#ui/text/Typography";
 import { setTravelDocument } from "../actions";
+import { selectCheckinGuests, selectCheckinPassengers, selectIsWebItineraryO } from "../selectors";
 import { OlciForm } from "../wizard/OlciForm";
 import { DocumentField, type DocumentFieldName } from "./DocumentField";
 import { type DocumentValues, toDocumentValues, toTravelDocument } from "./documentValues";

@@ -1,7 +1,8 @@
 import { useMemo } from "react";
 import { useSelector } from "react-redux";
 import { useParams } from "react-router";
-import { selectCheckin, selectCheckinGuests } from "#state/selectors/checkin";
+import { selectCheckin } from "#state/selectors/checkin";
+import { selectCheckinGuests } from "../selectors";
 import { allowedDocumentCodes } from "./travelDocuments";
 
 /**

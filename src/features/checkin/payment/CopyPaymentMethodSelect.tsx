@@ -2,10 +2,10 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { formatFullName } from "#core/text";
-import { selectCheckinPayers } from "#state/selectors/checkin";
 import { FilledSelect } from "#ui/fields/FilledSelect";
 import { Body1 } from "#ui/text/Typography";
 import { setCoveredPassengerAction } from "../actions";
+import { selectCheckinPayers } from "../selectors";
 import { useSavePayment } from "./useSavePayment";
 
 /** Select field for using another guest's payment method. The selection is saved immediately. */

@@ -3,8 +3,8 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
-import { selectSecurityPhotosError } from "#state/selectors/account";
 import { DrawerModal } from "#ui/overlays/DrawerModal";
+import { selectSecurityPhotosError } from "../selectors";
 
 /** Drawer that tells the guest that the last photo couldn't be saved. */
 export function SecurityPhotoNotSavedModal() {

@@ -3,10 +3,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import { isMessage } from "#brand/messages/isMessage";
 import { useIntl } from "#brand/useIntl";
 import { formActions } from "#forms/formActions";
-import { selectOlciModal } from "#state/selectors/modals";
 import { olciModalActions } from "#state/slices/modals";
 import { AlertModal } from "#ui/overlays/AlertModal";
 import { refreshOlciData } from "../actions";
+import { selectOlciModal } from "../selectors";
 
 /** Dialog that appears when a wizard step couldn't be saved. */
 export function OlciErrorModal() {

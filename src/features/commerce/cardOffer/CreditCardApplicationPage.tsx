@@ -13,9 +13,7 @@ import { refreshContactInfo } from "#state/actions/account";
 import { routerPush, routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectHasRouteAccess } from "#state/selectors/account";
-import { selectCreditCardApplication, selectCreditCardOffers } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import { selectCreditCardModalOpen } from "#state/selectors/modals";
 import { instantCreditApplicationActions, instantCreditRerouteActions } from "#state/slices/instantCredit";
 import { vovodivsModalActions } from "#state/slices/modals";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
@@ -24,6 +22,7 @@ import { NativeModal } from "#ui/overlays/NativeModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { startInstantCredit } from "./actions";
 import { findOfferId } from "./referralOffers";
+import { selectCreditCardApplication, selectCreditCardModalOpen, selectCreditCardOffers } from "./selectors";
 
 const { NO_NETWORK_AUTH, OFF_SHIP_AUTH, ON_SHIP_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, UNAUTHENTICATED } =
   FEATURE_STATES;

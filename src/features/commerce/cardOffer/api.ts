@@ -10,8 +10,8 @@ import { loginSuccess, tokenVerifySuccess } from "#state/actions/account";
 import { appStart } from "#state/actions/app";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
-import { selectContactInfo, selectMorrickId, selectTollardId, selectUserDetails } from "#state/selectors/account";
-import { selectCreditCardApplication, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
+import { selectContactInfo, selectTollardId, selectUserDetails } from "#state/selectors/account";
+import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { instantCreditApplicationActions, instantCreditOffersActions } from "#state/slices/instantCredit";
 import { vovodivsModalActions } from "#state/slices/modals";
@@ -22,6 +22,7 @@ import {
   startInstantCredit,
   submitInstantCreditForm,
 } from "./actions";
+import { selectCreditCardApplication, selectMorrickId } from "./selectors";
 import { trackCardOfferError } from "./trackCardOfferError";
 
 /**

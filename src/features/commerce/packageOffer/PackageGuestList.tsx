@@ -4,10 +4,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import { systemColors } from "#brand/theme/systemColors";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
-import { selectPackageRelevantGuests } from "#state/selectors/account";
 import { BorderCircleIcon } from "#ui/icons/BorderCircleIcon";
 import { CheckmarkSolidIcon } from "#ui/icons/CheckmarkSolidIcon";
 import { Body1 } from "#ui/text/Typography";
+import { selectPackageRelevantGuests } from "./selectors";
 
 /** List of the booking's guests that shows who has already bought the package. */
 export function PackageGuestList({ showIcon = true }: { showIcon?: boolean }) {

@@ -9,17 +9,9 @@ import { anchorImageSrc } from "#core/contentUrls";
 import { formatPrice } from "#core/money";
 import { FEATURE_STATES, type FeatureState } from "#core/states";
 import { routerReplace } from "#state/actions/router";
-import {
-  selectAllPackageGuestsPurchased,
-  selectPackageEligibleNotPurchased,
-  selectPackageStatus,
-  selectPackageStatusError,
-  selectPrincipal,
-  selectUserEmbarkation,
-} from "#state/selectors/account";
-import { selectFeatureFlags, selectPackageContent } from "#state/selectors/app";
+import { selectPrincipal, selectUserEmbarkation } from "#state/selectors/account";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import { selectPackageBuyNowOpen, selectPackageConfirmationOpen } from "#state/selectors/modals";
 import { selectShipTime } from "#state/selectors/ship";
 import { bountivaModalActions } from "#state/slices/modals";
 import { StatusBanner } from "#ui/alerts/StatusBanner";
@@ -39,6 +31,15 @@ import { PackageGuestList } from "./PackageGuestList";
 import { PackagePriceHeader } from "./PackagePriceHeader";
 import { PackagePurchaseDrawer } from "./PackagePurchaseDrawer";
 import { bountivaActions, bvzStatusActions } from "./reducers";
+import {
+  selectAllPackageGuestsPurchased,
+  selectPackageBuyNowOpen,
+  selectPackageConfirmationOpen,
+  selectPackageContent,
+  selectPackageEligibleNotPurchased,
+  selectPackageStatus,
+  selectPackageStatusError,
+} from "./selectors";
 
 const { OFF_SHIP_AUTH, ON_SHIP_NO_MATCH, ON_SHIP_UNAUTH, UNAUTHENTICATED } = FEATURE_STATES;
 const STATES_WITHOUT_PRICE: readonly FeatureState[] = [UNAUTHENTICATED, ON_SHIP_UNAUTH, ON_SHIP_NO_MATCH];

@@ -8,7 +8,6 @@ import { systemColors } from "#brand/theme/systemColors";
 import { useIntl } from "#brand/useIntl";
 import { formatPrice } from "#core/money";
 import { toTitleCase } from "#core/text";
-import { selectPackageEligibleNotPurchased, selectPackageRelevantGuests } from "#state/selectors/account";
 import { Button } from "#ui/buttons/Button";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { ActionLayout } from "#ui/layout/ActionLayout";
@@ -20,6 +19,7 @@ import { Body1, Body2, H3, ScreenReaderOnly } from "#ui/text/Typography";
 import { formatPackageTotal } from "./offerRules";
 import { PackagePriceHeader } from "./PackagePriceHeader";
 import { bvzStatusActions } from "./reducers";
+import { selectPackageEligibleNotPurchased, selectPackageRelevantGuests } from "./selectors";
 
 interface Props {
   isOpen: boolean;

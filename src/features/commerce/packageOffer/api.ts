@@ -6,11 +6,12 @@ import { fillPath } from "#net/fillPath";
 import { jsonHeaders } from "#net/headers";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
-import { selectPackageEligibleNotPurchased, selectPrincipal } from "#state/selectors/account";
+import { selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { bountivaModalActions } from "#state/slices/modals";
 import type { PackageGuestStatus } from "#state/types/account";
 import { bountivaActions, bvzStatusActions } from "./reducers";
+import { selectPackageEligibleNotPurchased } from "./selectors";
 
 const { getBvzStatus, purchaseBvz } = bvzStatusActions;
 

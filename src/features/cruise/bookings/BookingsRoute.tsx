@@ -5,8 +5,9 @@ import { brandAssetFolder } from "#core/brandAssetFolder";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { updateDayStart } from "#state/actions/screen";
 import { selectIsAuthenticated } from "#state/selectors/account";
-import { selectBookingsByTimeDisembark, selectHasAnyBooking } from "#state/selectors/bookings";
+import { selectBookingsByTimeDisembark } from "#state/selectors/bookings";
 import { AnchorPage } from "#ui/content/AnchorPage";
+import { selectHasAnyBooking } from "../selectors";
 import { BookingsPage } from "./BookingsPage";
 
 /**

@@ -3,12 +3,12 @@ import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { anchorImageSrc } from "#core/contentUrls";
 import type { RootState } from "#state/RootState";
-import { selectHomepageSections } from "#state/selectors/home";
 import type { HomepageItem } from "#state/types/content";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { Body1 } from "#ui/text/Typography";
 import { homepageActions } from "../home/reducers";
+import { selectHomepageSections } from "../selectors";
 import { ContentCarousel } from "./ContentCarousel";
 
 const selectIsHomepageEmpty = (state: RootState) => Object.keys(state.app.homepage.config).length === 0;

@@ -6,12 +6,12 @@ import { useIntl } from "#brand/useIntl";
 import { FEATURE_STATES } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { selectNextBooking } from "#state/selectors/bookings";
-import { selectHomepageConfigForPhase } from "#state/selectors/home";
 import type { LabelledLink } from "#state/types/content";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { MENU_ICONS } from "#ui/icons/menuIcons";
 import { SearchIcon } from "#ui/icons/SearchIcon";
 import { selectGuestActions } from "../home/selectors";
+import { selectHomepageConfigForPhase } from "../selectors";
 import { MenuTileSection } from "./MenuTileSection";
 import { useCountdown } from "./useCountdown";
 

@@ -5,10 +5,10 @@ import { NETWORK_STATES } from "#core/states";
 import { selectIsAuthenticated } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
-import { selectWifiGuideTrigger } from "#state/selectors/home";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { guidedFeatureActions } from "#state/slices/guidedFeatures";
 import { homepageActions } from "../home/reducers";
+import { selectWifiGuideTrigger } from "../selectors";
 import { isWifiGuideDue } from "./wifiGuide";
 
 const { setTriggerWifiGuideLastTriggered } = homepageActions.triggerWifiGuideActions;

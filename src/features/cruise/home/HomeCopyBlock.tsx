@@ -1,12 +1,12 @@
 import styled from "@emotion/styled";
 import { brandTheme } from "#brand/theme/brandTheme";
-import { selectHomeCopyBlockForPhase } from "#state/selectors/home";
 import { Button } from "#ui/buttons/Button";
 import { useLinkHandler } from "#ui/hooks/useLinkHandler";
 import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKnown";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import type { TextProps } from "#ui/text/Text";
 import { Body1, H3 } from "#ui/text/Typography";
+import { selectHomeCopyBlockForPhase } from "./selectors";
 
 /** Editorial text at the end of the home page. */
 export function HomeCopyBlock() {

@@ -1,19 +1,37 @@
 import { DateTime } from "luxon";
 import { anchorImageSrc } from "#core/contentUrls";
+import { FEATURE_STATES } from "#core/states";
 import type { RootState } from "#state/RootState";
 import { getNextBooking } from "#state/rules/bookings";
 import { isOnCruise } from "#state/rules/sailing";
 import { selectUserEmbarkation } from "#state/selectors/account";
-import { selectNetworkState } from "#state/selectors/app";
+import { selectFeatureFlags, selectNetworkState } from "#state/selectors/app";
 import { selectBookingsByTimeDisembark, selectNextBooking } from "#state/selectors/bookings";
 import { createSelector } from "#state/selectors/createSelector";
 import { selectDayStart } from "#state/selectors/device";
 import { selectUserFeatureState } from "#state/selectors/featureState";
+import { selectHomePhase } from "#state/selectors/home";
 import { selectShipDateTime } from "#state/selectors/ship";
 import type { CruiseBooking } from "#state/types/account";
 import type { Offer } from "#state/types/home";
 import { filterOffersForGuest, isLastChance, isOfferValidAt } from "../carousels/offers";
 import { findActiveGuestActions } from "./guestActions";
+
+export const selectMarketingCards = (state: RootState) => state.app.homepage.marketingCard;
+export const selectHomeCopyBlock = (state: RootState) => state.app.homepage.copyBlock;
+/** Text below the home page's sections. */
+export const selectHomeCopyBlockForPhase = (state: RootState) =>
+  state.app.homepage.copyBlock.find(({ category }) => category?.includes(selectHomePhase(state)));
+export const selectCruise101 = createSelector([(state: RootState) => state.app.homepage], (homepage) => ({
+  accordions: homepage.cruise101,
+  header: homepage.cruise101Header,
+}));
+export function selectShowPreNoCruiseV2(state: RootState) {
+  if (!selectFeatureFlags(state).PRE_NO_CRUISE_V2) return false;
+  const featureState = selectUserFeatureState(state);
+  if (featureState === FEATURE_STATES.UNAUTHENTICATED) return true;
+  return featureState === FEATURE_STATES.AUTHENTICATED && !selectNextBooking(state);
+}
 
 type GuestActionConfig = RootState["app"]["guestActionConfig"]["guestAction"];
 

@@ -7,7 +7,6 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { selectNextBoardingPasses } from "#state/selectors/bookings";
 import { selectItinerary } from "#state/selectors/itinerary";
-import { selectHomePortInfoOpen } from "#state/selectors/modals";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { homePortInfoModalActions } from "#state/slices/modals";
 import type { PortEntry } from "#state/types/ship";
@@ -22,6 +21,7 @@ import { getDayFallbackImage, getDayHeroImage } from "#ui/planner/dayPictures";
 import { PortInfoContent } from "#ui/planner/PortInfoContent";
 import { cssUrl } from "#ui/styles/cssUrl";
 import { Body2, Body3, H2, H3 } from "#ui/text/Typography";
+import { selectHomePortInfoOpen } from "../selectors";
 import { DayCardActivityBlock } from "./DayCardActivityBlock";
 import { getBoardingWindow, getVoyageDayNumber, type HomeDayInfo, hasItineraryEnded } from "./homeDay";
 

@@ -13,7 +13,6 @@ import { formatTime, parseIsoUtc } from "#core/time";
 import { trackLinkClickAction } from "#state/actions/tracking";
 import type { DiningSubmission } from "#state/RootState";
 import { selectParty, selectPrecruiseParty } from "#state/selectors/account";
-import { selectIsDiningReservationPending } from "#state/selectors/app";
 import { selectRestaurants } from "#state/selectors/cruise";
 import type { Restaurant } from "#state/types/venues";
 import { Button } from "#ui/buttons/Button";
@@ -28,6 +27,7 @@ import { LabelValue } from "#ui/text/LabelValue";
 import { LabelValueList } from "#ui/text/LabelValueList";
 import { Body1, H1, H3 } from "#ui/text/Typography";
 import { RestaurantPlaceholderPage } from "../RestaurantPlaceholderPage";
+import { selectIsDiningReservationPending } from "../selectors";
 
 /** Location state of this page, which survives a reload. */
 interface ConfirmationState {

@@ -19,13 +19,13 @@ import type { RootState } from "#state/RootState";
 import { diningErrorMessage } from "#state/rules/bookingErrorMessages";
 import { findRestaurantForScheduleItem } from "#state/rules/dining";
 import { findScheduleItem } from "#state/rules/findScheduleItems";
-import { selectPrincipal, selectUserId } from "#state/selectors/account";
+import { selectPrincipal } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectRestaurants } from "#state/selectors/cruise";
 import type { PartyMember, ReservationTicket, ScheduleDay, ScheduleItem } from "#state/types/account";
 import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import { startDiningReservation } from "../actions";
-import { selectReservesWithXDining } from "../selectors";
+import { selectReservesWithXDining, selectUserId } from "../selectors";
 
 type ReservationAction = ReturnType<typeof startDiningReservation>;
 

@@ -7,7 +7,7 @@ import { anchorImageSrc } from "#core/contentUrls";
 import { FEATURE_STATES } from "#core/states";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import type { RootState } from "#state/RootState";
-import { selectDiningAndDrinks, selectFeatureFlags } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectIsInPreBookingWindow } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import type { HomepageItem } from "#state/types/content";
@@ -21,7 +21,7 @@ import { useSelectorWhenNetworkKnown } from "#ui/hooks/useSelectorWhenNetworkKno
 import { OrderingPageLayout } from "#ui/layout/OrderingPageLayout";
 import type { ScrollItemProps } from "#ui/lists/HorizontalScroll";
 import { PromotionalCreditBanner } from "#ui/promotions/PromotionalCreditBanner";
-import { selectRestaurantsHaveAvailability } from "../selectors";
+import { selectDiningAndDrinks, selectRestaurantsHaveAvailability } from "../selectors";
 
 const PAGE_ID = "dininganddrinks";
 

@@ -5,7 +5,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
-import { selectShipsForRestaurant } from "#state/selectors/cruise";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { selectShipDate } from "#state/selectors/ship";
 import type { Restaurant } from "#state/types/venues";
@@ -17,6 +16,7 @@ import { ShipsWithVenue } from "#ui/lists/ShipsWithVenue";
 import { VenueHoursDialog } from "#ui/planner/VenueHoursDialog";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, Body2, H3 } from "#ui/text/Typography";
+import { selectShipsForRestaurant } from "../selectors";
 import { getVisibleMenus } from "./menus";
 import { buildMenuLinks } from "./menuTexts";
 

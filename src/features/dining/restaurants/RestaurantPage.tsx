@@ -15,7 +15,6 @@ import { trackLinkClickAction, trackProductDetailViewAction } from "#state/actio
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags, selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
-import { selectShipsForRestaurant } from "#state/selectors/cruise";
 import { selectIsSailing } from "#state/selectors/featureState";
 import { selectAtYourServiceWithMenuAvailability } from "#state/selectors/onboard";
 import type { Restaurant } from "#state/types/venues";
@@ -34,7 +33,7 @@ import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
 import { updateShipsForRestaurant } from "../actions";
 import { RestaurantPlaceholderPage } from "../RestaurantPlaceholderPage";
-import { selectIsShipOutOfReach, selectRestaurantsHaveAvailability } from "../selectors";
+import { selectIsShipOutOfReach, selectRestaurantsHaveAvailability, selectShipsForRestaurant } from "../selectors";
 import { RestaurantWaitlistCard } from "../waitlist/RestaurantWaitlistCard";
 import { VirtualQueueModal } from "../waitlist/VirtualQueueModal";
 import { RestaurantDetailsClassic, RestaurantMenuList } from "./RestaurantDetailsClassic";

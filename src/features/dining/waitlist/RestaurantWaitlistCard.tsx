@@ -7,12 +7,6 @@ import { routerReplace } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
 import { selectHasRouteAccess } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
-import {
-  selectVirtualQueueBookingStatus,
-  selectVirtualQueueLoadingBooking,
-  selectVirtualQueueUserBooking,
-  selectVirtualQueueWaitlistData,
-} from "#state/selectors/modals";
 import { selectShipDate } from "#state/selectors/ship";
 import { virtualQueueModalActions } from "#state/slices/modals";
 import type { Restaurant } from "#state/types/venues";
@@ -21,6 +15,12 @@ import { Spinner } from "#ui/loading/LoadingOverlay";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { fetchBookingWaitlistStatusAction, fetchUserBookingsAction } from "../actions";
 import { selectRestaurantAvailability } from "../selectors";
+import {
+  selectVirtualQueueBookingStatus,
+  selectVirtualQueueLoadingBooking,
+  selectVirtualQueueUserBooking,
+  selectVirtualQueueWaitlistData,
+} from "./selectors";
 import { WAITLIST_CARD_STATE, WaitlistCard } from "./WaitlistCard";
 import { getReadyTableNumber, toWaitlistData } from "./waitlistRules";
 import { formatOrdinal, formatWaitTime } from "./waitTimes";

@@ -16,7 +16,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { formatAgeIfNameShared, joinNames, toTitleCase } from "#core/text";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
-import { selectParty, selectWaitlistError, selectWaitlistGuests } from "#state/selectors/account";
+import { selectParty } from "#state/selectors/account";
 import { Button } from "#ui/buttons/Button";
 import { CheckboxField } from "#ui/fields/CheckboxField";
 import { TextField } from "#ui/fields/TextField";
@@ -29,6 +29,7 @@ import { getScrollBehavior } from "#ui/styles/getScrollBehavior";
 import { Body2, Body3, H3, H5 } from "#ui/text/Typography";
 import { getUserByCabinAndLName } from "../actions";
 import { waitlistActions } from "./reducers";
+import { selectWaitlistError, selectWaitlistGuests } from "./selectors";
 import { MAX_WAITLIST_GUESTS, type WaitlistFormValues } from "./validateWaitlistForm";
 import { getGuestFieldName, getSelectedGuestIds, groupGuestsByCabin } from "./waitlistRules";
 

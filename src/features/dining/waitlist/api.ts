@@ -15,7 +15,7 @@ import { openErrorToastMessage } from "#state/actions/toasts";
 import { doneWaitingFor } from "#state/actions/waiting";
 import type { RootState, WaitlistBooking, WaitlistGuest, WaitlistStatus } from "#state/RootState";
 import { isRestaurantPath } from "#state/rules/isRestaurantPath";
-import { selectPrincipal, selectUserId } from "#state/selectors/account";
+import { selectPrincipal } from "#state/selectors/account";
 import { virtualQueueModalActions } from "#state/slices/modals";
 import {
   createWaitlistReservationAction,
@@ -25,6 +25,7 @@ import {
   getWaitlistStatusAction,
   startWaitlistSubmission,
 } from "../actions";
+import { selectUserId } from "../selectors";
 import { waitlistActions } from "./reducers";
 import { findTablePreference, getReadyTableNumber, getSelectedGuestIds } from "./waitlistRules";
 

@@ -8,7 +8,7 @@ import {
   selectVirtualQueueBookingStatus,
   selectVirtualQueueUserBooking,
   selectVirtualQueueWaitlistData,
-} from "#state/selectors/modals";
+} from "./selectors";
 import { getReadyTableNumber, toWaitlistData } from "./waitlistRules";
 
 const isWaitlistData = (data: unknown): data is WaitlistData =>

@@ -4,7 +4,6 @@ import { useParams } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { anchorImageSrc } from "#core/contentUrls";
-import { selectWineList } from "#state/selectors/app";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageColumn } from "#ui/layout/PageColumn";
@@ -15,6 +14,7 @@ import { LabelValueList } from "#ui/text/LabelValueList";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, H1 } from "#ui/text/Typography";
 import { getWineList } from "../actions";
+import { selectWineList } from "../selectors";
 import { WinePrice } from "./WinePrice";
 
 /** Details page for a wine. */

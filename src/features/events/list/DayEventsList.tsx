@@ -2,11 +2,11 @@ import styled from "@emotion/styled";
 import { type ReactNode, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { setScrollToIndex } from "#state/actions/screen";
-import { selectScrollToIndex } from "#state/selectors/app";
 import { selectSelectedItineraryDate } from "#state/selectors/itinerary";
 import { VirtualizedList } from "#ui/lists/VirtualizedList";
 import { pageBackgroundColor } from "#ui/styles/pageBackgroundColor";
 import { DEFAULT_SPACER_SIZE } from "#ui/styles/spacingMixin";
+import { selectScrollToIndex } from "../selectors";
 
 interface Props<Item> {
   /** Key under which the store keeps the last row that the guest tapped. */

@@ -1,9 +1,9 @@
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { selectIsBeforeSailDate } from "#state/selectors/bookings";
 import { selectShipDate } from "#state/selectors/ship";
 import { Body2 } from "#ui/text/Typography";
+import { selectIsBeforeSailDate } from "../selectors";
 import { useDressCodeLabel } from "../useDressCodeLabel";
 
 /** Dress code for the evening. Hidden before the voyage and on past days. */

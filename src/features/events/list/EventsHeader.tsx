@@ -6,12 +6,7 @@ import { useIntl } from "#brand/useIntl";
 import { uniqueByDate } from "#core/time";
 import { routerReplace } from "#state/actions/router";
 import { setSelectedDate, toggleItinerary, toggleItineraryView, updateAppItinerary } from "#state/actions/ship";
-import {
-  selectFeatureFlags,
-  selectItineraryActiveToggle,
-  selectItineraryIsDefaultView,
-  selectItineraryOptions,
-} from "#state/selectors/app";
+import { selectFeatureFlags, selectItineraryOptions } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { selectEventDatePickerOptions, selectSelectedItineraryDate } from "#state/selectors/itinerary";
@@ -23,6 +18,7 @@ import { HeaderTabBar } from "#ui/navigation/HeaderTabBar";
 import { DaySelectBar } from "#ui/planner/DaySelectBar";
 import { ItineraryDayTimes } from "#ui/planner/ItineraryDayTimes";
 import { tapEventMyItinerary } from "../actions";
+import { selectItineraryActiveToggle, selectItineraryIsDefaultView } from "../selectors";
 import { useAreEventsAvailable } from "../useAreEventsAvailable";
 import { DressCodeNote } from "./DressCodeNote";
 import { formatDayTitle } from "./formatDayTitle";

@@ -16,10 +16,7 @@ import { clearScrollToIndex } from "#state/actions/screen";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import { selectIsAuthenticated, selectPrincipal } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectEventsForSelectedDate, selectNoEventsMessage } from "#state/selectors/events";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
-import { selectIsDisembarkationDateSelected } from "#state/selectors/itinerary";
-import { selectMyItineraryMapForSelectedDate } from "#state/selectors/schedule";
 import { selectShipDate } from "#state/selectors/ship";
 import type { EventActionButtonProps } from "#ui/buttons/EventActionButton";
 import { AnchorPage } from "#ui/content/AnchorPage";
@@ -32,6 +29,12 @@ import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { cancelXDiningEvent } from "../actions";
 import { selectBusyEventIds, selectRequestedEventIds } from "../myEvents/eventIds";
 import { useEventDialogs } from "../myEvents/useEventDialogs";
+import {
+  selectEventsForSelectedDate,
+  selectIsDisembarkationDateSelected,
+  selectMyItineraryMapForSelectedDate,
+  selectNoEventsMessage,
+} from "../selectors";
 import { useAreEventsAvailable } from "../useAreEventsAvailable";
 import { useTrackEventClick } from "../useTrackEventClick";
 import { DayEventsList } from "./DayEventsList";

@@ -15,15 +15,10 @@ import { fetchPurchasesAction } from "#state/actions/purchases";
 import { clearScrollToIndex } from "#state/actions/screen";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import type { Reservation } from "#state/rules/schedule";
-import { selectFeatureFlags, selectItineraryIsDefaultView } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
-import { selectHasEventsForSelectedDate } from "#state/selectors/events";
 import { selectIsSailing, selectUserFeatureState } from "#state/selectors/featureState";
-import {
-  selectIsScheduleKnown,
-  selectMyItineraryByDate,
-  selectMyItineraryForSelectedDate,
-} from "#state/selectors/schedule";
+import { selectIsScheduleKnown, selectMyItineraryByDate } from "#state/selectors/schedule";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
@@ -37,6 +32,11 @@ import { type NativeModalController, withNativeModal } from "#ui/overlays/withNa
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { cancelXDiningEvent, updateUserEvent } from "../actions";
 import { useEventDialogs } from "../myEvents/useEventDialogs";
+import {
+  selectHasEventsForSelectedDate,
+  selectItineraryIsDefaultView,
+  selectMyItineraryForSelectedDate,
+} from "../selectors";
 import { useTrackEventClick } from "../useTrackEventClick";
 import { DayEventsList } from "./DayEventsList";
 import { detectEventChanges } from "./detectEventChanges";

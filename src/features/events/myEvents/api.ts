@@ -23,10 +23,10 @@ import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/t
 import type { RootState } from "#state/RootState";
 import { isOwnScheduleItem } from "#state/rules/schedule";
 import { selectPrincipal } from "#state/selectors/account";
-import { selectEventActivityStatusById, selectFeatureFlags } from "#state/selectors/app";
+import { selectFeatureFlags } from "#state/selectors/app";
 import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/types/account";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
-import { getEventRemovalKey } from "./eventIds";
+import { getEventRemovalKey, selectEventActivityStatusById } from "./eventIds";
 import { normalizeUserSchedule } from "./normalizeUserSchedule";
 
 /** Values in `app.waiting` while an event is being added or removed. */

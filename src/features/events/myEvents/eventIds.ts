@@ -1,8 +1,8 @@
 import { shallowEqual } from "react-redux";
 import { NETWORK_STATES } from "#core/states";
-import type { RootState } from "#state/RootState";
+import type { EventActivityStatus, RootState } from "#state/RootState";
 import { selectNetworkState, selectWaiting } from "#state/selectors/app";
-import { createSelector } from "#state/selectors/createSelector";
+import { createSelector, emptyRecord } from "#state/selectors/createSelector";
 
 /**
  * Returns the ids of the events that the guest has requested but the ship hasn't confirmed yet. On the ship's network,
@@ -36,6 +36,8 @@ export const selectEventIdsBeingRemoved = createSelector(
   sameIdsOptions,
 );
 
+export const selectEventActivityStatusById = (state: RootState, id: string): EventActivityStatus =>
+  state.app.eventActivities.status[id] ?? emptyRecord;
 /** Ids of the events that are being added or removed. */
 export const selectBusyEventIds = createSelector(
   [(state: RootState) => state.app.eventActivities.status, selectEventIdsBeingRemoved],

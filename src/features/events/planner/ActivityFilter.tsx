@@ -6,7 +6,6 @@ import type { MessageDescriptor } from "#brand/messages/types";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { ACTIVITY_CATEGORIES, type ActivityCategory } from "#core/kinds";
-import { selectEventActivityFilter } from "#state/selectors/app";
 import { OptionLabel } from "#ui/fields/OptionLabel";
 import { RadioButton } from "#ui/fields/RadioButton";
 import { RadioGroupField } from "#ui/fields/RadioGroupField";
@@ -23,6 +22,7 @@ import { BottomDrawer } from "#ui/overlays/BottomDrawer";
 import { focusRing } from "#ui/styles/focusRing";
 import { Body1, Body2 } from "#ui/text/Typography";
 import { eventActivityFilterActions } from "../myEvents/eventActivities";
+import { selectEventActivityFilter } from "../selectors";
 
 const { ACTIVITY, DINING, ENTERTAINMENT, EXTRA_COST, FITNESS, SHOPPING, SHOW_ALL, SPA } = ACTIVITY_CATEGORIES;
 

@@ -11,13 +11,13 @@ import { fetchPorts } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectPortById } from "#state/selectors/cruise";
 import type { ItineraryDay } from "#state/selectors/itinerary";
-import { selectItineraryPortInfoOpen } from "#state/selectors/modals";
 import { itineraryPortInfoModalActions } from "#state/slices/modals";
 import { Button } from "#ui/buttons/Button";
 import { AboutIcon } from "#ui/icons/AboutIcon";
 import { FullScreenDialog } from "#ui/overlays/FullScreenDialog";
 import { PortInfoContent } from "#ui/planner/PortInfoContent";
 import { Body3, H3 } from "#ui/text/Typography";
+import { selectItineraryPortInfoOpen } from "../selectors";
 
 interface Props {
   day: ItineraryDay;

@@ -9,7 +9,6 @@ import { openSuccessToastMessage } from "#state/actions/toasts";
 import type { PlannerItem } from "#state/rules/plannerItems";
 import { selectIsInShorex72HourWindow } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
-import { selectDrawerModalOpen } from "#state/selectors/modals";
 import { selectScheduleByType } from "#state/selectors/schedule";
 import { drawerModalActions } from "#state/slices/modals";
 import { useHasBrowserBeenIdle } from "#ui/hooks/useHasBrowserBeenIdle";
@@ -19,6 +18,7 @@ import { BottomDrawer } from "#ui/overlays/BottomDrawer";
 import { getEventRemovalKey } from "../myEvents/eventIds";
 import { removeEventSoon, undoEventRemoval } from "../myEvents/removeEventSoonEpic";
 import type { EventDialogs } from "../myEvents/useEventDialogs";
+import { selectDrawerModalOpen } from "../selectors";
 
 interface Props {
   /**

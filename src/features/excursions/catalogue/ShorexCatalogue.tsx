@@ -6,7 +6,6 @@ import { FEATURE_STATES } from "#core/states";
 import { WAITING_FOR } from "#core/waitingFor";
 import { getPreCruiseExcursionsAction, getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { selectUserEmbarkation } from "#state/selectors/account";
-import { selectShorexRefreshError } from "#state/selectors/app";
 import { selectIsInPreBookingWindow, selectUserIsPreCruise } from "#state/selectors/bookings";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
@@ -30,6 +29,7 @@ import { hasBookableDeparture } from "./bookableDepartures";
 import { removeDuplicateTours, sortCatalogue } from "./catalogueRules";
 import { ExcursionCatalogCard } from "./ExcursionCatalogCard";
 import { ExcursionsLoadError } from "./ExcursionsLoadError";
+import { selectShorexRefreshError } from "./selectors";
 import { useFetchShorexImages } from "./useFetchShorexImages";
 import { useTrackExcursionBookClick } from "./useTrackExcursionBookClick";
 

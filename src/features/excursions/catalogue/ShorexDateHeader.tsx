@@ -4,10 +4,10 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { clamp } from "#core/numbers";
 import { getPreCruiseItineraryAction, setSelectedShorexIndex } from "#state/actions/excursions";
-import { selectShorexSelectedIndex } from "#state/selectors/app";
 import { selectItineraryFromToday } from "#state/selectors/itinerary";
 import { itineraryDayOptions } from "#ui/fields/ItineraryDaySelect";
 import { DaySelectBar } from "#ui/planner/DaySelectBar";
+import { selectShorexSelectedIndex } from "./selectors";
 import { useIsShorexCatalogueAvailable } from "./useIsShorexCatalogueAvailable";
 
 /** Header of the catalogue with a field for selecting the day, and the times when the ship is in port. */

@@ -4,7 +4,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { setSelectedShorexIndex } from "#state/actions/excursions";
 import { refreshCruiseItinerary } from "#state/actions/ship";
-import { selectShorexSelectedIndex } from "#state/selectors/app";
 import { selectItineraryFromToday } from "#state/selectors/itinerary";
 import { ItineraryDaySelect } from "#ui/fields/ItineraryDaySelect";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -16,6 +15,7 @@ import { PageMessage } from "#ui/layout/PageMessage";
 import { type NativeModalController, withNativeModal } from "#ui/overlays/withNativeModal";
 import { H1, H3 } from "#ui/text/Typography";
 import { refreshShorexByDate } from "../actions";
+import { selectShorexSelectedIndex } from "../catalogue/selectors";
 import { selectDisplayShorex, selectShorexSelectedDate } from "../selectors";
 import { ExcursionCard } from "./ExcursionCard";
 

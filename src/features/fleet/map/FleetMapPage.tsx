@@ -8,16 +8,7 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { appStart } from "#state/actions/app";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny, selectNetworkState } from "#state/selectors/app";
-import {
-  selectActiveFleetData,
-  selectFleetShipData,
-  selectQzvPorts,
-  selectSelectedVoyageBulletins,
-  selectSelectedVoyageEntries,
-  selectSelectedVoyagePositions,
-  selectSpeciesData,
-  selectVoyagesForSelectedShip,
-} from "#state/selectors/fleet";
+import { selectFleetShipData } from "#state/selectors/fleet";
 import { selectShipCode } from "#state/selectors/ship";
 import type { SpeciesRecord, VoyageBulletin } from "#state/types/ship";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
@@ -43,6 +34,15 @@ import { FleetShipPanel } from "../panels/FleetShipPanel";
 import { FleetSpeciesPanel } from "../panels/FleetSpeciesPanel";
 import { MapPanel } from "../panels/MapPanel";
 import { VoyageListPanel } from "../panels/VoyageListPanel";
+import {
+  selectActiveFleetData,
+  selectQzvPorts,
+  selectSelectedVoyageBulletins,
+  selectSelectedVoyageEntries,
+  selectSelectedVoyagePositions,
+  selectSpeciesData,
+  selectVoyagesForSelectedShip,
+} from "../selectors";
 import { useFetchFleetData } from "../useFetchFleetData";
 import { FleetMap, type MapItem } from "./FleetMap";
 

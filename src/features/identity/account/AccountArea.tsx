@@ -2,11 +2,11 @@ import { useSelector } from "react-redux";
 import { Outlet, useLocation } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { selectRegisteredGuestTokenRefreshRequired } from "#state/selectors/account";
 import { selectIsOffline } from "#state/selectors/app";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { AccountBackground } from "#ui/layout/backgrounds";
 import { PageContainer } from "#ui/layout/PageContainer";
+import { selectRegisteredGuestTokenRefreshRequired } from "../selectors";
 import { TokenRefreshDialog } from "./TokenRefreshDialog";
 
 /** Pages with the passes that a guest must show, e.g. at the gangway. */

@@ -8,7 +8,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import { FORM_NAMES } from "#core/formNames";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { RootState } from "#state/RootState";
-import { selectRegisteredGuestTokenRefreshRequired, selectUserDetails } from "#state/selectors/account";
+import { selectUserDetails } from "#state/selectors/account";
 import { Button } from "#ui/buttons/Button";
 import { keepFieldFocus } from "#ui/buttons/keepFieldFocus";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
@@ -29,6 +29,7 @@ import {
 import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
 import { useIsPasskeyAvailable } from "../passwordless/useIsPasskeyAvailable";
 import { usePasswordlessLogin } from "../passwordless/usePasswordlessLogin";
+import { selectRegisteredGuestTokenRefreshRequired } from "../selectors";
 import { validTokenCheck } from "./validTokenCheck";
 
 const validateSecurityPassword = ({ password }: { password?: string }) =>

@@ -2,8 +2,9 @@ import { createAsyncThunk } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { logApp } from "#core/loggers";
 import type { RootState } from "#state/RootState";
-import { isTokenExpired, selectRegisteredGuestToken, selectSsoRefreshToken } from "#state/selectors/account";
+import { isTokenExpired, selectRegisteredGuestToken } from "#state/selectors/account";
 import { syncUserDataAndVerifyToken } from "../actions";
+import { selectSsoRefreshToken } from "../selectors";
 
 /**
  * Checks the account's tokens, and rejects if the guest must enter the password again. If only the registered guest's

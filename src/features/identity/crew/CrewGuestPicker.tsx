@@ -3,11 +3,11 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { clearCrewParty, getCrewParty } from "#state/actions/crew";
-import { selectCrew, selectCrewSelectedUser } from "#state/selectors/crew";
 import { LabeledTextField } from "#ui/fields/LabeledTextField";
 import { H3 } from "#ui/text/Typography";
 import { ProfileCardContainer } from "../profile/ProfileCardContainer";
 import { GuestExcursionList } from "./GuestExcursionList";
+import { selectCrew, selectCrewSelectedUser } from "./selectors";
 
 /**
  * Search field where the crew can select a guest by name or cabin. Also shows the selected guest's data and excursions.

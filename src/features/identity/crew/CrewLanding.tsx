@@ -10,7 +10,6 @@ import { FEATURE_STATES, type FeatureState } from "#core/states";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import { selectFeatureFlags } from "#state/selectors/app";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import { selectTodayItinerary } from "#state/selectors/itinerary";
 import { Button } from "#ui/buttons/Button";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -20,6 +19,7 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { focusRing } from "#ui/styles/focusRing";
 import { Body1 } from "#ui/text/Typography";
 import { CrewGuestPicker } from "./CrewGuestPicker";
+import { selectTodayItinerary } from "./selectors";
 import { TodayItineraryBanner } from "./TodayItineraryBanner";
 
 const ON_SHIP_STATES: (FeatureState | null)[] = [

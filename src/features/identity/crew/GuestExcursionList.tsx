@@ -2,8 +2,8 @@ import styled from "@emotion/styled";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { selectCrewGuestExcursions } from "#state/selectors/crew";
 import { Body1, Body2 } from "#ui/text/Typography";
+import { selectCrewGuestExcursions } from "./selectors";
 
 /** Excursions of the selected guest and of the other guests on the same booking. */
 export function GuestExcursionList() {

@@ -8,11 +8,11 @@ import { formatTime } from "#core/time";
 import { refreshCruiseItinerary } from "#state/actions/ship";
 import { selectIs24Hour } from "#state/selectors/device";
 import { selectShipTemperatureC, selectShipTemperatureF } from "#state/selectors/fleet";
-import { selectTodayItinerary } from "#state/selectors/itinerary";
 import { selectShipName } from "#state/selectors/ship";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { PortDayCard } from "./PortDayCard";
+import { selectTodayItinerary } from "./selectors";
 
 const LOADING_ACTIONS = [ACTION_TYPES.EVENTS_REFRESH, ACTION_TYPES.REFRESH_CRUISE_ITINERARY];
 

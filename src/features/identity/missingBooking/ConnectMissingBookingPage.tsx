@@ -9,7 +9,7 @@ import { FORM_NAMES } from "#core/formNames";
 import { NETWORK_STATES } from "#core/states";
 import { joinNames } from "#core/text";
 import { Field, type FieldRenderProps } from "#forms/Field";
-import { selectMissingBookingResults, selectNetworkState } from "#state/selectors/app";
+import { selectNetworkState } from "#state/selectors/app";
 import type { MissingBooking } from "#state/types/account";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
 import { OptionLabel } from "#ui/fields/OptionLabel";
@@ -22,6 +22,7 @@ import { PageContainer } from "#ui/layout/PageContainer";
 import { PageHeading } from "#ui/text/PageHeading";
 import { Body1, H3 } from "#ui/text/Typography";
 import { connectMissingBooking } from "../actions";
+import { selectMissingBookingResults } from "../selectors";
 
 /** Page where guests select their own name from the people found on a booking. */
 export function ConnectMissingBookingPage() {

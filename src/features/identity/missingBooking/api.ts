@@ -28,13 +28,14 @@ import { guestLeftPage, routerPush } from "#state/actions/router";
 import { openErrorToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
 import { selectAuthToken, selectContactInfo, selectPrincipal, selectUserDetails } from "#state/selectors/account";
-import { selectLabels, selectNetworkState } from "#state/selectors/app";
+import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
 import { selectIsSailing } from "#state/selectors/featureState";
 import type { MissingBooking, UserRecord } from "#state/types/account";
 import { checkForFidelioData, connectMissingBooking, findMissingBookingAction, linkBookingFailure } from "../actions";
 import { openCardOfferOrPage } from "../openCardOfferOrPage";
 import { getTokenPath, registrationPath } from "../requests";
+import { selectLabels } from "../selectors";
 import { labelOrMessage } from "./labelOrMessage";
 
 const isOnShip = (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP;

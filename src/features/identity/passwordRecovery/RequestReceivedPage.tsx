@@ -1,10 +1,10 @@
 import { useSelector } from "react-redux";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
-import { selectForgotPasswordEmail } from "#state/selectors/app";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { Body1, H3 } from "#ui/text/Typography";
 import { PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
+import { selectForgotPasswordEmail } from "./selectors";
 
 /** Page that confirms that an email with instructions was sent. */
 export function RequestReceivedPage() {

@@ -6,7 +6,6 @@ import { FORM_NAMES } from "#core/formNames";
 import { WAITING_FOR } from "#core/waitingFor";
 import type { ErrorsByField } from "#forms/formState";
 import { useFormState } from "#forms/useFormState";
-import { selectForgotPasswordEmail } from "#state/selectors/app";
 import { PasswordField } from "#ui/fields/PasswordField";
 import { AppForm } from "#ui/forms/AppForm";
 import { FormError } from "#ui/forms/FormError";
@@ -14,6 +13,7 @@ import { resetNewPassword } from "../actions";
 import { getForbiddenWordError, validatePasswordRules } from "../registration/validateRegistration";
 import { useErrorAfterSubmit } from "../useErrorAfterSubmit";
 import { PasswordRecoveryActions, PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
+import { selectForgotPasswordEmail } from "./selectors";
 
 interface NewPasswordValues {
   newPassword?: string;

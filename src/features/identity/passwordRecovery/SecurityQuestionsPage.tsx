@@ -8,18 +8,14 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { formActions } from "#forms/formActions";
 import { useFormState } from "#forms/useFormState";
-import {
-  selectCurrentSecurityQuestion,
-  selectForgotPasswordEmail,
-  selectNetworkState,
-  selectUserSecurityQuestions,
-} from "#state/selectors/app";
+import { selectNetworkState } from "#state/selectors/app";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { TextField } from "#ui/fields/TextField";
 import { AppForm } from "#ui/forms/AppForm";
 import { Body1 } from "#ui/text/Typography";
 import { sendAnswer } from "../actions";
 import { PasswordRecoveryActions, PasswordRecoveryLayout } from "./PasswordRecoveryLayout";
+import { selectCurrentSecurityQuestion, selectForgotPasswordEmail, selectUserSecurityQuestions } from "./selectors";
 
 interface SecurityAnswerValues {
   answer?: string;

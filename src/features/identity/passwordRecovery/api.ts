@@ -12,7 +12,6 @@ import { loginFail, loginSuccess, startLogin } from "#state/actions/account";
 import { guestLeftPage, routerPush } from "#state/actions/router";
 import { openErrorToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
-import { selectForgotPasswordEmail } from "#state/selectors/app";
 import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import {
   chooseResetOption,
@@ -28,6 +27,7 @@ import {
 import { mayHaveSucceeded, rememberFailure } from "../mayHaveSucceeded";
 import { registrationPath, signInSuccessActions, verifyEmailPath } from "../requests";
 import { RESET_OPTIONS } from "./resetOptions";
+import { selectForgotPasswordEmail } from "./selectors";
 
 const accountPath = `${registrationPath}/mycruise`;
 

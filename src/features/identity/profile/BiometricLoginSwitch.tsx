@@ -4,11 +4,11 @@ import { useDispatch, useSelector } from "react-redux";
 import { FormattedMessage } from "#brand/FormattedMessage";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { selectBiometrics } from "#state/selectors/device";
 import { OptionLabel } from "#ui/fields/OptionLabel";
 import { Switch } from "#ui/fields/Switch";
 import { Body1 } from "#ui/text/Typography";
 import { biometricsKeyDelete, biometricsSetEnabled } from "../actions";
+import { selectBiometrics } from "../selectors";
 import { BIOMETRICS_PASSWORD_KEY } from "../signIn/biometricEpics";
 import { BiometricPasswordForm } from "./BiometricPasswordForm";
 

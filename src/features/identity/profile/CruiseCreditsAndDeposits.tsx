@@ -7,7 +7,6 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { byBrand } from "#brand/theme/byBrand";
 import { useIntl } from "#brand/useIntl";
 import { toFiniteNumber } from "#core/numbers";
-import { selectAreCreditsKnown } from "#state/selectors/account";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { TabSelector } from "#ui/navigation/TabSelector";
 import { type MyCruiseVerificationProps, withMyCruiseVerification } from "#ui/overlays/withMyCruiseVerification";
@@ -16,6 +15,7 @@ import { fetchFcc } from "../actions";
 import { CreditBalanceSummary } from "./CreditBalanceSummary";
 import { CreditRows, CreditRowsPlaceholder } from "./CreditRows";
 import { NestedListItem } from "./NestedListItem";
+import { selectAreCreditsKnown } from "./selectors";
 import { useAvailableCredits } from "./useAvailableCredits";
 
 /** Profile section with the credits and deposits that the guest can use for another cruise. */

@@ -3,7 +3,7 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectBiometrics } from "#state/selectors/device";
+import { selectBiometrics } from "../selectors";
 import { BiometricLoginSwitch } from "./BiometricLoginSwitch";
 import { NestedListItem } from "./NestedListItem";
 

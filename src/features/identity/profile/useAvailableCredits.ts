@@ -1,8 +1,8 @@
 import { useSelector } from "react-redux";
-import { selectFutureCruiseCredits, selectFutureCruiseDeposits, selectOnboardCredits } from "#state/selectors/account";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { fetchFcc } from "../actions";
 import { isActiveCredit } from "./isActiveCredit";
+import { selectFutureCruiseCredits, selectFutureCruiseDeposits, selectOnboardCredits } from "./selectors";
 
 /** Returns the credits and deposits that the guest can use for another booking. */
 export function useAvailableCredits() {

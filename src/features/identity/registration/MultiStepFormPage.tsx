@@ -11,12 +11,12 @@ import { formActions } from "#forms/formActions";
 import { emptyForm, type FormValues } from "#forms/formState";
 import { trackFormOpenAction, trackFormSubmitAction } from "#state/actions/tracking";
 import type { RootState } from "#state/RootState";
-import { selectPathBeforePrevious } from "#state/selectors/router";
 import { FormErrors } from "#ui/forms/FormErrors";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { Stepper } from "#ui/navigation/Stepper";
 import { PageHeading } from "#ui/text/PageHeading";
 import { AnnouncedErrors } from "../AnnouncedErrors";
+import { selectPathBeforePrevious } from "../selectors";
 import { useErrorAnnouncement } from "../useErrorAnnouncement";
 import { shouldKeepRegistrationForm } from "./shouldKeepRegistrationForm";
 

@@ -10,7 +10,6 @@ import { selectFormValues } from "#forms/formSelectors";
 import { useFormState } from "#forms/useFormState";
 import { useNamedForm } from "#forms/useNamedForm";
 import type { RootState } from "#state/RootState";
-import { selectRegistrationFidelioId } from "#state/selectors/app";
 import { FieldHelperText } from "#ui/fields/FieldHelperText";
 import { PasswordField } from "#ui/fields/PasswordField";
 import { TextField } from "#ui/fields/TextField";
@@ -27,6 +26,7 @@ import { AlreadyRegisteredMessage } from "./AlreadyRegisteredMessage";
 import { asyncValidateEmail } from "./asyncValidateEmail";
 import type { RegistrationValues } from "./buildRegistrationBody";
 import type { StepProps } from "./MultiStepFormPage";
+import { selectRegistrationFidelioId } from "./selectors";
 import { validateRegistration } from "./validateRegistration";
 
 const FORM_NAME = FORM_NAMES.REGISTRATION;

@@ -8,7 +8,6 @@ import { WAITING_FOR } from "#core/waitingFor";
 import { Field } from "#forms/Field";
 import { useFormState } from "#forms/useFormState";
 import { useNamedForm } from "#forms/useNamedForm";
-import { selectRegistrationFidelioId, selectSecretQuestionOptions } from "#state/selectors/app";
 import { PrivacyPolicyLink } from "#ui/content/PrivacyPolicyLink";
 import { CheckboxField } from "#ui/fields/CheckboxField";
 import { MaskablePasswordInput } from "#ui/fields/MaskablePasswordInput";
@@ -24,6 +23,7 @@ import { getSecretQuestionsAction } from "../actions";
 import { useErrorAfterSubmit } from "../useErrorAfterSubmit";
 import type { RegistrationValues } from "./buildRegistrationBody";
 import type { StepProps } from "./MultiStepFormPage";
+import { selectRegistrationFidelioId, selectSecretQuestionOptions } from "./selectors";
 import { validateRegistrationFinalStep } from "./validateRegistration";
 
 const FORM_NAME = FORM_NAMES.REGISTRATION;

@@ -6,7 +6,6 @@ import { FORM_NAMES } from "#core/formNames";
 import { selectFormValues } from "#forms/formSelectors";
 import { withTrimmedValues } from "#forms/withTrimmedValues";
 import type { RootState } from "#state/RootState";
-import { selectSecretQuestionOptions } from "#state/selectors/app";
 import { BackgroundPage } from "#ui/layout/BackgroundPage";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { getSecretQuestionsAction, registerUserAction, registerUserMultiAuthAction } from "../actions";
@@ -15,6 +14,7 @@ import type { RegistrationValues } from "./buildRegistrationBody";
 import { type FormStep, MultiStepFormPage, type StepProps } from "./MultiStepFormPage";
 import { RegistrationAccountStep } from "./RegistrationAccountStep";
 import { RegistrationFinalStep } from "./RegistrationFinalStep";
+import { selectSecretQuestionOptions } from "./selectors";
 
 const FORM_NAME = FORM_NAMES.REGISTRATION;
 

@@ -5,7 +5,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { NETWORK_STATES } from "#core/states";
 import { selectNetworkState } from "#state/selectors/app";
-import { selectPathBeforePrevious } from "#state/selectors/router";
 import { ButtonLink } from "#ui/buttons/ButtonLink";
 import { PrivacyPolicyLink } from "#ui/content/PrivacyPolicyLink";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -14,6 +13,7 @@ import { PageContainer } from "#ui/layout/PageContainer";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body2, H2 } from "#ui/text/Typography";
+import { selectPathBeforePrevious } from "../selectors";
 import { termsOfUseParagraphs } from "./termsOfUseParagraphs";
 
 export function TermsOfUsePage() {

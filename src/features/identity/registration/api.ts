@@ -20,7 +20,6 @@ import { guestLeftPage, routerPush } from "#state/actions/router";
 import { refreshShip } from "#state/actions/ship";
 import { openInfoToastMessage, openSuccessToastMessage } from "#state/actions/toasts";
 import type { RootState } from "#state/RootState";
-import { selectSecretQuestionOptions } from "#state/selectors/app";
 import type { UserRecord } from "#state/types/account";
 import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import {
@@ -37,6 +36,7 @@ import { openCardOfferOrPage } from "../openCardOfferOrPage";
 import { registrationPath, signInSuccessActions } from "../requests";
 import { toAnalyticsError } from "../toAnalyticsError";
 import { buildRegistrationBody } from "./buildRegistrationBody";
+import { selectSecretQuestionOptions } from "./selectors";
 import { shouldKeepRegistrationForm } from "./shouldKeepRegistrationForm";
 
 const FORM_NAME = FORM_NAMES.REGISTRATION;

@@ -16,7 +16,6 @@ import { useFormState } from "#forms/useFormState";
 import type { LoginValues } from "#state/actions/account";
 import { routerPush } from "#state/actions/router";
 import type { RootState } from "#state/RootState";
-import { selectBiometrics } from "#state/selectors/device";
 import { Button } from "#ui/buttons/Button";
 import { keepFieldFocus } from "#ui/buttons/keepFieldFocus";
 import { SubmitButton } from "#ui/buttons/SubmitButton";
@@ -36,6 +35,7 @@ import { PasswordlessWidget } from "../passwordless/PasswordlessWidget";
 import { toWidgetFormError } from "../passwordless/toWidgetFormError";
 import { useIsPasskeyAvailable } from "../passwordless/useIsPasskeyAvailable";
 import { usePasswordlessLogin } from "../passwordless/usePasswordlessLogin";
+import { selectBiometrics } from "../selectors";
 import { useErrorAnnouncement } from "../useErrorAnnouncement";
 import { useErrorWithFallback } from "../useErrorWithFallback";
 

@@ -7,11 +7,6 @@ import { FEATURE_STATES } from "#core/states";
 import { toTitleCase } from "#core/text";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
-import {
-  selectConversationPartnerName,
-  selectCurrentConversationMessages,
-  selectIsAtEndOfMessages,
-} from "#state/selectors/chat";
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectShipTimeZoneOffset } from "#state/selectors/ship";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -21,6 +16,11 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { ScreenReaderStatus } from "#ui/text/ScreenReaderStatus";
 import { MessagesPage } from "../MessagesPage";
+import {
+  selectConversationPartnerName,
+  selectCurrentConversationMessages,
+  selectIsAtEndOfMessages,
+} from "../selectors";
 import { setActiveConversation, startGetAllMessagesInCurrentConversation, startGetContacts } from "./actions";
 import { ChatMessageItem } from "./ChatMessageItem";
 

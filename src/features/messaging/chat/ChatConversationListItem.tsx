@@ -3,9 +3,9 @@ import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
-import type { ConversationListItem } from "#state/selectors/chat";
 import { selectShipDateTime } from "#state/selectors/ship";
 import { ChatHead, ChatListRow } from "../ChatListRow";
+import type { ConversationListItem } from "../selectors";
 import { ConversationRowContent } from "./ConversationRowContent";
 
 interface Props {

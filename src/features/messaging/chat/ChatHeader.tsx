@@ -7,7 +7,6 @@ import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
 import type { RootState } from "#state/RootState";
-import { selectChatMode, selectConversationPartnerName, selectConvoListWithName } from "#state/selectors/chat";
 import { CHAT_MODES } from "#state/types/chat";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useHomePageV2 } from "#ui/hooks/useHomePageV2";
@@ -18,6 +17,7 @@ import { SearchIcon } from "#ui/icons/SearchIcon";
 import { useGoBack } from "#ui/overlays/useGoBack";
 import { focusRing } from "#ui/styles/focusRing";
 import { touchArea } from "#ui/styles/touchArea";
+import { selectChatMode, selectConversationPartnerName, selectConvoListWithName } from "../selectors";
 import { clearChatSearch, startSearchChatUsers, toggleChatMode } from "./actions";
 
 /** Header for the chat pages, with a title, buttons and the contact search. */

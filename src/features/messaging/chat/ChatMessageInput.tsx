@@ -5,12 +5,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { brandTheme } from "#brand/theme/brandTheme";
 import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
-import {
-  selectChatCurrentContact,
-  selectConversationPartner,
-  selectConversationPartnerBlocked,
-  selectConversationPartnerName,
-} from "#state/selectors/chat";
 import { Button } from "#ui/buttons/Button";
 import { LabeledTextField } from "#ui/fields/LabeledTextField";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
@@ -21,6 +15,12 @@ import { safeAreaInsets } from "#ui/styles/safeAreaInsets";
 import { DEFAULT_SPACER_SIZE } from "#ui/styles/spacingMixin";
 import { Body3 } from "#ui/text/Typography";
 import { buildChatActionModal } from "../contacts/chatActionModal";
+import {
+  selectChatCurrentContact,
+  selectConversationPartner,
+  selectConversationPartnerBlocked,
+  selectConversationPartnerName,
+} from "../selectors";
 import {
   chatContactAction,
   chatContactSelected,

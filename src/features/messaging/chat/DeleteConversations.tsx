@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { toTitleCase } from "#core/text";
-import { selectConvoListWithName } from "#state/selectors/chat";
 import { Button } from "#ui/buttons/Button";
 import { RadioButton } from "#ui/fields/RadioButton";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
@@ -16,6 +15,7 @@ import { SimpleNativeModal } from "#ui/overlays/SimpleNativeModal";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { ChatList } from "../ChatListRow";
 import { MessagesPage } from "../MessagesPage";
+import { selectConvoListWithName } from "../selectors";
 import { startLeaveConversation } from "./actions";
 import { ChatConversationListItem, getConversationLabelValues } from "./ChatConversationListItem";
 

@@ -13,8 +13,8 @@ import { refreshShip } from "#state/actions/ship";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
-import { selectCurrentConversationId } from "#state/selectors/chat";
 import type { ChatContact, ChatMessage, Conversation } from "#state/types/chat";
+import { selectCurrentConversationId } from "../selectors";
 import * as actions from "./actions";
 
 /** Whether chat requests can be sent. They need the guest's id and the ship's network. */

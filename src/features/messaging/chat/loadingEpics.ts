@@ -21,11 +21,7 @@ import { resetStateOnVersionChange } from "#state/actions/app";
 import { startGetAllConversations } from "#state/actions/chat";
 import type { RootState } from "#state/RootState";
 import { selectNetworkState } from "#state/selectors/app";
-import {
-  selectCurrentConversationId,
-  selectCurrentConversationUnread,
-  selectIsAtEndOfMessages,
-} from "#state/selectors/chat";
+import { selectCurrentConversationId, selectCurrentConversationUnread, selectIsAtEndOfMessages } from "../selectors";
 import * as actions from "./actions";
 import { isOnConversationPage } from "./api";
 

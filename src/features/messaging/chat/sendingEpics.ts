@@ -25,8 +25,8 @@ import { doneWaitingFor, startWaitingFor } from "#state/actions/waiting";
 import type { RootState } from "#state/RootState";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectIsWaitingForAny } from "#state/selectors/app";
-import { selectConversationPartner, selectCurrentConversationId } from "#state/selectors/chat";
 import type { ChatMessage, UnansweredMessage } from "#state/types/chat";
+import { selectConversationPartner, selectCurrentConversationId } from "../selectors";
 import * as actions from "./actions";
 import { getConversationsPath, getMessagesPath, isOnConversationPage } from "./api";
 

@@ -2,12 +2,12 @@ import type { ReactNode } from "react";
 import { useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { selectChatMode, type selectContactsWithInitials } from "#state/selectors/chat";
 import { CHAT_MODES } from "#state/types/chat";
 import { GrayIcon } from "#ui/icons/IconWrapper";
 import { PlusIcon } from "#ui/icons/PlusIcon";
 import { Body1, ScreenReaderOnly } from "#ui/text/Typography";
 import { ChatHead, ChatListRow } from "../ChatListRow";
+import { selectChatMode, type selectContactsWithInitials } from "../selectors";
 
 export type ContactWithInitials = ReturnType<typeof selectContactsWithInitials>[number];
 

@@ -4,12 +4,6 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
-import {
-  selectChatMode,
-  selectContactsWithInitials,
-  selectConvoListWithName,
-  selectCreatedConversationId,
-} from "#state/selectors/chat";
 import { CHAT_MODES } from "#state/types/chat";
 import { Button } from "#ui/buttons/Button";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
@@ -19,6 +13,12 @@ import { Body1, H5, ScreenReaderOnly } from "#ui/text/Typography";
 import { ChatList } from "../ChatListRow";
 import { LOADING_CONTACTS_IDENTIFIERS, startAddContact, startCreateConversation } from "../chat/actions";
 import { useShowConversation } from "../chat/useShowConversation";
+import {
+  selectChatMode,
+  selectContactsWithInitials,
+  selectConvoListWithName,
+  selectCreatedConversationId,
+} from "../selectors";
 import { ChatContactRow, type ContactWithInitials } from "./ChatContactRow";
 
 /**

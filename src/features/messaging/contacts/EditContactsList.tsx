@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import type { RootState } from "#state/RootState";
-import { selectChatCurrentContact, selectContactsWithInitials } from "#state/selectors/chat";
 import { Button } from "#ui/buttons/Button";
 import { RadioButton } from "#ui/fields/RadioButton";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
@@ -20,6 +19,7 @@ import {
   startDeleteContact,
   startUnblockContact,
 } from "../chat/actions";
+import { selectChatCurrentContact, selectContactsWithInitials } from "../selectors";
 import { ChatContactRow, type ContactWithInitials } from "./ChatContactRow";
 import { buildChatActionModal } from "./chatActionModal";
 import { CHAT_CONTACT_ACTIONS } from "./chatContactActions";

@@ -17,8 +17,9 @@ import {
 import { addNotificationDestination } from "#state/actions/notifications";
 import type { RootState } from "#state/RootState";
 import { findRestaurantForScheduleItem } from "#state/rules/dining";
-import { selectDiningErrors, selectNetworkState, selectShorexErrors } from "#state/selectors/app";
+import { selectNetworkState, selectShorexErrors } from "#state/selectors/app";
 import { selectRestaurants } from "#state/selectors/cruise";
+import { selectDiningErrors } from "../selectors";
 
 interface NotificationContent {
   title: string;

@@ -7,8 +7,9 @@ import type { AppEpic } from "#net/EpicDependencies";
 import { logoutComplete } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectChatNotifiedCount, selectChatNotifiedId, selectTotalUnreadChatCount } from "#state/selectors/chat";
+import { selectTotalUnreadChatCount } from "#state/selectors/chat";
 import { setChatNotified, startChatNotification } from "../chat/actions";
+import { selectChatNotifiedCount, selectChatNotifiedId } from "../selectors";
 
 /**
  * Returns the number of unread messages, or 0 if the chat is disabled, because the state may still contain old

@@ -3,8 +3,8 @@ import { FORM_NAMES } from "#core/formNames";
 import { useFormState } from "#forms/useFormState";
 import type { RootState } from "#state/RootState";
 import { selectParty, selectUserEmbarkation } from "#state/selectors/account";
-import { selectCrewAppreciationConfig } from "#state/selectors/home";
 import { CONTRIBUTION_OPTIONS, type ContributionValues, getContributionTotal } from "./contribution";
+import { selectCrewAppreciationConfig } from "./selectors";
 
 /** Returns the number of days between the guest's embarkation and disembarkation. */
 export function selectDaysOnShip(state: RootState) {

@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { deviceDetect } from "#core/deviceDetect";
-import { selectFaq } from "#state/selectors/app";
 import type { FaqCategory, FaqSection } from "#state/types/content";
 import { useIsOffline } from "#ui/hooks/useIsOffline";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
@@ -14,6 +13,7 @@ import { Accordion } from "#ui/lists/Accordion";
 import { AccordionGroup } from "#ui/lists/AccordionGroup";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { Body1, H1 } from "#ui/text/Typography";
+import { selectFaq } from "../selectors";
 import { TopicList } from "../TopicList";
 import { faqActions } from "./reducers";
 

@@ -2,13 +2,13 @@ import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
-import { selectDigitalKeycard } from "#state/selectors/account";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
 import { PageContainer } from "#ui/layout/PageContainer";
 import { PageMessage } from "#ui/layout/PageMessage";
 import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { fetchDigitalKeycard } from "../actions";
+import { selectDigitalKeycard } from "../selectors";
 import { CruisePassCard } from "./CruisePassCard";
 
 const LOADING_ACTION_TYPES = [fetchDigitalKeycard.type];

@@ -4,9 +4,8 @@ import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { getParty } from "#state/actions/account";
 import type { RootState } from "#state/RootState";
-import { selectCurrentUser, selectInvoice } from "#state/selectors/account";
+import { selectCurrentUser } from "#state/selectors/account";
 import { selectFeatureFlags } from "#state/selectors/app";
-import { selectIsDisembarkationDay } from "#state/selectors/featureState";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { useOnAppResume } from "#ui/hooks/useOnAppResume";
 import { usePageTitle } from "#ui/hooks/usePageTitle";
@@ -18,6 +17,7 @@ import { LoadingOverlay } from "#ui/loading/LoadingOverlay";
 import { HiddenPageHeading } from "#ui/text/HiddenPageHeading";
 import { Body1 } from "#ui/text/Typography";
 import { loadInvoice, loadPastInvoice } from "../actions";
+import { selectInvoice, selectIsDisembarkationDay } from "../selectors";
 import { RecentChargesMessage } from "./RecentChargesMessage";
 import { StatementTable } from "./StatementTable";
 

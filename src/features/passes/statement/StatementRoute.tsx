@@ -6,13 +6,13 @@ import { FEATURE_STATES } from "#core/states";
 import { getParty } from "#state/actions/account";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { selectCurrentUser } from "#state/selectors/account";
-import { selectHasPastBooking } from "#state/selectors/bookings";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { WifiConnectInstructions } from "#ui/content/WifiConnectInstructions";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { AddBookingModal } from "#ui/overlays/AddBookingModal";
 import { RedirectModal } from "#ui/overlays/RedirectModal";
 import { clearInvoice, loadInvoice, loadPastInvoice } from "../actions";
+import { selectHasPastBooking } from "../selectors";
 import { OnboardStatement } from "./OnboardStatement";
 import { PastStatements } from "./PastStatements";
 

@@ -4,11 +4,12 @@ import { useLocation, useNavigate } from "react-router";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { canShareFiles } from "#native/files/shareFile";
-import { selectInvoice, selectTollardId } from "#state/selectors/account";
+import { selectTollardId } from "#state/selectors/account";
 import { globalAlertActions } from "#state/slices/modals";
 import type { CruiseBooking } from "#state/types/account";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { clearInvoice, getStatementPdfAction, loadPastInvoice } from "../actions";
+import { selectInvoice } from "../selectors";
 import { selectCanLoadPastStatement } from "./selectCanLoadPastStatement";
 
 const CHARGES_ACTION_TYPES = [loadPastInvoice.type];

@@ -5,7 +5,7 @@ import { useIntl } from "#brand/useIntl";
 import { htmlToPlainText } from "#core/htmlToPlainText";
 import { joinNames } from "#core/text";
 import { formatTime } from "#core/time";
-import { selectXDiningEventsWithDetails } from "#state/selectors/events";
+import { selectXDiningEventsWithDetails } from "./selectors";
 import { TicketCard } from "./TicketCard";
 import { TicketScreen } from "./TicketScreen";
 import { formatDateWithWeekday } from "./ticketTexts";

@@ -9,15 +9,14 @@ import { useIntl } from "#brand/useIntl";
 import { parseIsoUtc } from "#core/time";
 import { getBoardingPassAction } from "#state/actions/account";
 import { getDisembarkationDay } from "#state/rules/bookings";
-import { selectShorexTicket } from "#state/selectors/app";
 import { selectNextBoardingPasses, selectNextBookingDisembark } from "#state/selectors/bookings";
-import { selectXDiningEventsWithDetails } from "#state/selectors/events";
 import { selectShipDate } from "#state/selectors/ship";
 import { useIsWaitingFor } from "#ui/hooks/useIsWaitingFor";
 import { PageColumn } from "#ui/layout/PageColumn";
 import { Spinner } from "#ui/loading/LoadingOverlay";
 import { SanitizedHtml } from "#ui/text/SanitizedHtml";
 import { Body1, Body2, H1 } from "#ui/text/Typography";
+import { selectShorexTicket, selectXDiningEventsWithDetails } from "../tickets/selectors";
 import { WalletTile } from "./WalletTile";
 import { listWalletTickets, type WalletTicket } from "./walletTickets";
 
