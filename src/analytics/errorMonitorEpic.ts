@@ -1,7 +1,6 @@
 import type { ApiError } from "#core/ApiError";
 import { redactCredentials } from "#core/redactCredentials";
 import { FLEET_CODE } from "#core/settings";
-import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createApiEpic } from "#net/createApiEpic";
 import { jsonHeaders } from "#net/headers";
 import { epicError } from "#state/actions/errors";
@@ -75,6 +74,6 @@ export const errorMonitorEpic = createApiEpic({
   waitingIdentifier: "errorMonitor",
   options: {
     filter: ({ payload }) => payload.epic !== EPIC_NAME,
-    throttle: { time: TIME_CONSTANTS.FIVE_SECONDS_MS },
+    triggeredBy: "app",
   },
 });

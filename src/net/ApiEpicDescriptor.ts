@@ -10,8 +10,8 @@ export type EpicTrigger = string | (((...args: never[]) => Action) & { type: str
 /** Action that triggered the call, as passed to the descriptor's functions. */
 export type TriggeringAction<T> = (T extends (...args: never[]) => infer Created ? Created : { type: T & string }) & {
   /**
-   * Sends the request even if its path was requested a moment ago. Has no effect on `throttle.time`. May also be in the
-   * `payload`.
+   * Sends the request even if one to the same path is running or was sent a moment ago. Has no effect on
+   * `throttle.time`. May also be in the `payload`.
    */
   force?: boolean;
 };
@@ -24,23 +24,28 @@ type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>
 /**
  * Describes a call to a server: the actions that trigger it, the request, and the actions that follow.
  *
- * - **POST, PUT and DELETE** requests make a change for the guest, so they are sent immediately. To prevent a double tap
- *   from making the change twice, a trigger is ignored while a request to the same path is running, and for a second
- *   after it succeeded. Requests to other paths run side by side. To send several requests to the same path, use
- *   `runEpicPerKey`.
- * - **GET** requests load data. They are throttled (`options.throttle`), and a new request replaces the running one, whose
- *   response is then ignored. If a request gets no response, it is sent again when the app is online again, unless the
- *   guest has left the page. Set `options.followsTap` if the guest taps a button for the request.
+ * When a trigger sends a request depends on who triggers the call (`options.triggeredBy`), and on the type of the
+ * request:
  *
- * If the app makes a change by itself, e.g. a regular sync, set a `throttle`. The request is then throttled and replaced
- * like a GET request.
+ * - **The guest changes something** (POST, PUT, DELETE), e.g. pays or books. The request is sent immediately. To prevent
+ *   a double tap from making the change twice, further triggers are ignored while a request to the same path is running,
+ *   and for a second after it succeeded, even if they contain other data. Requests to other paths run side by side. To
+ *   send several requests to the same path, use `runEpicPerKey`.
+ * - **The guest requests data** (GET), e.g. searches. The request is sent immediately and replaces the running one, whose
+ *   response is then ignored.
+ * - **The app sends the request**, e.g. when a page opens. The triggers are throttled (`options.throttle`), and a new
+ *   request replaces the running one. A GET request without a response, or with a 5xx response, is sent again the next
+ *   time that the app connects to the ship or the cloud, if the guest is still on the same page. This doesn't apply to
+ *   requests that were triggered by the app's start or its return from the background.
+ *
+ * Without a connection, a request fails immediately. A sign-out and the `cancellingActions` cancel running requests.
  *
  * For calls to the content service, use `createContentEpic`. If the action `refresh` triggers a call,
  * `selectIsWaitingForAny(state, [refresh.type])` returns whether the call is running. `isStillOnTriggerPage` checks
  * whether the guest is still on the page that dispatched the action.
  *
  * Declare the reply's type on the parameter of `successActionCreator`. This function must not return an action that
- * triggers the same call. Otherwise, the new call would cancel this one before its remaining actions are emitted.
+ * triggers the same call. Otherwise, the new request would replace this one before its remaining actions are emitted.
  */
 export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   /** Name of the call in error reports. */
@@ -53,22 +58,22 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
    * Request options, or a function that returns them directly or as a promise. A `timeout` from a function is ignored.
    */
   apiOptions?: RequestOptions | ((...call: RequestCallbackArguments<T>) => RequestOptions | Promise<RequestOptions>);
-  /** Actions that cancel a running request. A sign-out always cancels it. */
+  /** Actions that cancel a running request, in addition to a sign-out. */
   cancellingActions?: readonly EpicTrigger[];
   options?: {
     /** Ignores the triggering action if this returns false. */
     filter?: (action: TriggeringAction<T>, state: RootState) => boolean;
     /**
-     * Whether a GET request follows a tap, e.g. on a search button, and shows an error if it fails. Such a request isn't
-     * throttled by default, so that no tap is ignored. It isn't repeated when the app is online again.
+     * Whether the guest triggers the call with a tap, or the app does, e.g. when a page opens. Defaults to "app" for GET
+     * requests, and to "guest" for all others.
      */
-    followsTap?: true;
-    /** Limits how often the triggers can send a request. */
+    triggeredBy?: "guest" | "app";
+    /** Limits how often the app sends a request. Has no effect on changes by the guest. */
     throttle?: {
       /**
-       * Duration in milliseconds, for all paths together. Only the first trigger within this time sends a request. 0
-       * turns the throttle off. Defaults to 5000 for GET requests. Their throttle also ends when the app changes from the
-       * cloud's servers to the ship's.
+       * Duration in milliseconds, for all paths together. Only the first trigger within this time sends a request.
+       * Defaults to 5000, or to 0 for a GET request by the guest. With 0, only triggers in the same tick are combined. For
+       * GET requests, the throttle also ends when the app changes from the cloud's servers to the ship's.
        */
       time?: number;
       /** Whether the last trigger within the time sends another request when the time is over. */
@@ -77,7 +82,7 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
        * Replaces the two options above. Throttles each path separately, from its last request or response. Set it to true
        * for two minutes, or to a number of milliseconds.
        */
-      throttleUrlTime?: boolean | number;
+      throttleUrlTime?: true | number;
       /**
        * Only with `throttleUrlTime`: whether a request for another path ends the throttle, because its response
        * replaces the previous one in the state.
@@ -86,15 +91,18 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
     };
     /**
      * The call waits until this returns true, not while it returns true. If several calls are waiting, only the newest
-     * one is made.
+     * one is made. A sign-out doesn't end the wait.
      */
     delayWhen?: (...call: RequestCallbackArguments<T>) => boolean;
-    /** How many times a failed request is retried, at intervals of 5 s, before the call fails. */
-    repeats?: number;
+    /** How many times a failed request is retried, at intervals of 5 s, within the timeout of the call. */
+    retries?: number;
     /** Whether an empty response is a success. Defaults to false for GET requests, and to true for all others. */
     acceptsNoContent?: boolean;
   };
-  /** The call's name in `app.waiting` while it is running. Defaults to the trigger's type. */
+  /**
+   * The call's name in `app.waiting` while it is running. Defaults to the trigger's type. If calls share a name, the first
+   * one to end removes it.
+   */
   waitingIdentifier?: string;
   /** Called for every trigger, even if the throttle or `filter` ignores it. */
   onStartEffect?: (...call: RequestCallbackArguments<T>) => void;
@@ -104,15 +112,15 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
    * for the lost response, or a falsy value if the change wasn't made. `stateWhenSent` is the state before the change,
    * for comparison. See `recoverLostResponse`.
    *
-   * If the check fails too, the guest sees an error, and the next tap sends the request again. For payments and onboard
-   * orders, this could create duplicates. `purchasesInDoubt.ts` and `preventDuplicateOrders.ts` therefore remember
-   * unconfirmed payments and orders, even after a restart, and check them before sending them again.
+   * If the check fails too, the guest sees an error, and the next tap sends the request again. This mustn't happen with
+   * payments and onboard orders, so `purchasesInDoubt.ts` and `preventDuplicateOrders.ts` remember those that are
+   * unconfirmed, even after a restart.
    */
   lostReply?: (
     ...call: [...RequestCallbackArguments<T>, stateWhenSent: RootState]
   ) => RecoveredResponse<NoInfer<Reply>>;
   successActionCreator?: (reply: Reply, ...ended: ResultCallbackArguments<T>) => ActionsToDispatch;
   failureActionCreator?: (error: ApiError, ...ended: ResultCallbackArguments<T>) => ActionsToDispatch;
-  /** Creates the call's last actions, whether it succeeded, failed or was cancelled. */
+  /** Creates the call's last actions, whether it succeeded, failed or was cancelled. Not called if it was replaced. */
   onCompleteActionCreator?: (...call: RequestCallbackArguments<T>) => ActionsToDispatch;
 }

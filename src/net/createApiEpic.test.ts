@@ -279,7 +279,7 @@ test.each([
   [undefined, 2],
   [60_000, 1],
 ])("a voyage change ends only short throttles for POST requests: %s ms, %i requests", async (time, expected) => {
-  const { dispatch, requests } = runEpic({ type: "postJson", options: { throttle: { time } } });
+  const { dispatch, requests } = runEpic({ type: "postJson", options: { triggeredBy: "app", throttle: { time } } });
   for (const action of [ask({ id: "1" }), voyageChangeReset(), ask({ id: "1" })]) {
     dispatch(action);
     await pass(1000);
@@ -295,7 +295,7 @@ test.each([
   ["unless the device leaves the ship's network", "getJson", "responds", ["SHIP", "PENDING", "CLOUD"], 1],
   ["unless the app changes data by itself", "postJson", "fails", ["CLOUD", "SHIP"], 1],
 ] as const)("a network change ends the throttle %s", async (_, type, outcome, networks, calls) => {
-  const { dispatch, requests, setState } = runEpic({ type, options: { throttle: { time: 5000 } } }, () =>
+  const { dispatch, requests, setState } = runEpic({ type, options: { triggeredBy: "app" } }, () =>
     outcome === "fails" ? throwError(() => new TypeError("No Network")) : of("reply"),
   );
   const [networkAtRequest, ...laterNetworks] = networks;
@@ -397,7 +397,7 @@ interface RepeatCase {
 test.each<[string, RepeatCase]>([
   ["the server has rejected it", { error: { status: 404 } }],
   ["it changes data", { descriptor: { type: "postJson" } }],
-  ["the guest has tapped a button for it", { descriptor: { options: { followsTap: true } } }],
+  ["the guest has tapped a button for it", { descriptor: { options: { triggeredBy: "guest" } } }],
   ["the guest has left the page", { nextPage: "/second" }],
   ["the guest has signed out", { nextAction: { type: "logout" } }],
   ["another action has cancelled it", { descriptor: { cancellingActions: [askAgain] }, nextAction: askAgain() }],
@@ -414,7 +414,7 @@ test.each<[string, RepeatCase]>([
 
 test("clears a running call's waiting flag when a newer call replaces it", async () => {
   const { dispatch, emitted, types } = runEpic(
-    { triggeringActions: [ask, askAgain] as never, options: { followsTap: true } },
+    { triggeringActions: [ask, askAgain] as never, options: { triggeredBy: "guest" } },
     (path) => of(path).pipe(delay(path === "/slow" ? 1000 : 100)),
   );
   dispatch(ask({ id: "slow" }));

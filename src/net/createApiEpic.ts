@@ -61,8 +61,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
   const acceptsNoContent = options.acceptsNoContent ?? !apiType.startsWith("get");
   const timeoutMs = ("timeout" in apiOptions && apiOptions.timeout) || THIRTY_SECONDS_MS;
 
-  const isRepeatedWhenOnline = apiType.startsWith("get") && !options.followsTap;
-
+  const isRepeatedWhenOnline = apiType.startsWith("get") && options.triggeredBy !== "guest";
   const triggerTypes = new Set(descriptor.triggeringActions.map(getActionType));
   const cancelTypes = new Set(descriptor.cancellingActions?.map(getActionType));
   const isSignOutCall = triggerTypes.has("logout");
@@ -131,7 +130,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
       );
       const stateWhenSent = state$.value;
       return defer(() => dependencies[apiType](path, { ...requestOptions, controller })).pipe(
-        retry({ count: options.repeats ?? 0, delay: FIVE_SECONDS_MS }),
+        retry({ count: options.retries ?? 0, delay: FIVE_SECONDS_MS }),
         timeout(timeoutMs),
         // After a timeout, the request may still be waiting for a connection. Abort it so that it isn't sent later.
         tap({ error: (error) => controller.abort(error) }),

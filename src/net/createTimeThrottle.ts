@@ -52,10 +52,10 @@ export function createTimeThrottle<Trigger>(
     merge(
       wait(time),
       action$.pipe(filter(endsThrottle)),
-      // The ship's servers have different data. So when the device joins the ship's network, don't wait, even if the
-      // cloud has just responded. Changes that the app sends by itself must still wait.
-      // Also wait when the device leaves the ship's network. It may be back in a moment, and the cloud's response would
-      // replace what the ship has just sent, e.g. the guest's own itinerary.
+      // The ship's servers have different data. So when the device joins the ship's network, data can be requested again,
+      // even if the cloud has just responded. When the device leaves the ship's network, the throttle continues. The
+      // device may be back in a moment, and the cloud's response would replace what the ship has just sent, e.g. the
+      // guest's own itinerary.
       isGetRequest ? watchForShip() : EMPTY,
     );
 

@@ -1,6 +1,17 @@
 import { type Action, isAnyOf } from "@reduxjs/toolkit";
 import type { StateObservable } from "redux-observable";
-import { asapScheduler, filter, map, type Observable, observeOn, skipWhile, startWith, switchMap, take } from "rxjs";
+import {
+  asapScheduler,
+  filter,
+  map,
+  type Observable,
+  observeOn,
+  skipWhile,
+  startWith,
+  switchMap,
+  take,
+  tap,
+} from "rxjs";
 import { NETWORK_STATES } from "#core/states";
 import { appResume, appStart } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
@@ -24,9 +35,12 @@ export function createTriggerRepeater<Trigger extends Action>(
   cancelActions$: Observable<Action>,
   isRequestRunning: () => boolean,
 ) {
-  let unanswered: Trigger | undefined;
-  const remember = (trigger?: Trigger) => {
-    if (!trigger || !isAppEvent(trigger)) unanswered = trigger;
+  let unansweredTrigger: Trigger | undefined;
+  const remember = (trigger: Trigger) => {
+    if (!isAppEvent(trigger)) unansweredTrigger = trigger;
+  };
+  const forget = () => {
+    unansweredTrigger = undefined;
   };
   const online$ = action$.pipe(
     filter(updateNetworkState.match),
@@ -39,18 +53,19 @@ export function createTriggerRepeater<Trigger extends Action>(
   return {
     repeatedTrigger$: cancelActions$.pipe(
       startWith(undefined),
-      switchMap(() => {
-        remember();
-        return online$;
-      }),
-      map(() => unanswered),
+      tap(forget),
+      switchMap(() => online$),
+      map(() => unansweredTrigger),
       filter((trigger): trigger is Trigger => !!trigger && isStillOnTriggerPage(trigger, state$.value)),
     ),
-    /** Must be called for each trigger, because the throttle or `filter` may drop it while there is no connection. */
+    /**
+     * Must be called for each trigger. While the last trigger is unanswered or the app is offline, `filter` or the
+     * throttle may drop the next one. Remember it, because it replaces the last one.
+     */
     triggered(trigger: Trigger) {
-      if (unanswered || isRequestRunning() || selectIsOffline(state$.value)) remember(trigger);
+      if (unansweredTrigger || isRequestRunning() || selectIsOffline(state$.value)) remember(trigger);
     },
     requestStarted: remember,
-    responded: () => remember(),
+    responded: forget,
   };
 }

@@ -1,7 +1,7 @@
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { ApiEpicDescriptor, EpicTrigger, TriggeringAction } from "./ApiEpicDescriptor";
+import { createDoubleTapGuard } from "./createDoubleTapGuard";
 import { createPathThrottle } from "./createPathThrottle";
-import { createRepeatGuard } from "./createRepeatGuard";
 import { createTimeThrottle } from "./createTimeThrottle";
 import type { TriggerThrottle, TriggerThrottleContext } from "./TriggerThrottle";
 
@@ -9,22 +9,22 @@ type CallOptions<T extends EpicTrigger> = Pick<ApiEpicDescriptor<T, unknown>, "t
 
 const isGetRequest = ({ type = "getJson" }: { type?: string }) => type.startsWith("get");
 
-/** Whether the call makes a change for the guest. If the app makes a change by itself, its descriptor sets a throttle. */
+/** Whether the call makes a change that the guest has triggered with a tap. */
 export const isGuestChange = <T extends EpicTrigger>(call: CallOptions<T>) =>
-  !isGetRequest(call) && !call.options?.throttle;
+  !isGetRequest(call) && call.options?.triggeredBy !== "app";
 
-/** Creates the throttle for a call, as explained at `ApiEpicDescriptor`. */
+/** Creates the throttle or the double-tap guard for a call. `ApiEpicDescriptor` explains which calls need which. */
 export function createTriggerThrottle<T extends EpicTrigger>(
   call: CallOptions<T>,
   context: TriggerThrottleContext<TriggeringAction<T>>,
 ): TriggerThrottle<TriggeringAction<T>> {
-  if (isGuestChange(call)) return createRepeatGuard(context);
-  const { followsTap, throttle = {} } = call.options ?? {};
+  if (isGuestChange(call)) return createDoubleTapGuard(context);
+  const { triggeredBy, throttle = {} } = call.options ?? {};
   const { throttleUrlTime, lastPathOnly = false, trailing } = throttle;
   if (throttleUrlTime) {
     const throttleMs = throttleUrlTime === true ? TIME_CONSTANTS.TWO_MINUTES_MS : throttleUrlTime;
     return createPathThrottle({ throttleMs, lastPathOnly }, context);
   }
-  const time = throttle.time ?? (followsTap ? 0 : TIME_CONSTANTS.FIVE_SECONDS_MS);
+  const time = throttle.time ?? (triggeredBy === "guest" ? 0 : TIME_CONSTANTS.FIVE_SECONDS_MS);
   return createTimeThrottle({ time, trailing, isGetRequest: isGetRequest(call) }, context);
 }

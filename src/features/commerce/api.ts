@@ -99,7 +99,7 @@ const getCartEpic = createApiEpic({
     // This option turns off the throttle. Every change to the cart affects its totals. If a request was skipped, the
     // guest would still see the old totals, and couldn't pay for the cart. When the app is online again, `CartDrawer`
     // loads the cart, unless a payment is unconfirmed.
-    followsTap: true,
+    triggeredBy: "guest",
   },
   waitingIdentifier: cartActions.getCart.type,
   successActionCreator: (cart: CartDetails) => cartActions.getCartSuccess(cart),
@@ -248,7 +248,7 @@ const fetchPurchases = createApiEpic({
   // Retry once, because the purchases are the only source of the guest's plans before the voyage.
   options: {
     ...purchasesEpicOptions.options,
-    repeats: 1,
+    retries: 1,
     throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_MINUTES_MS, lastPathOnly: true },
   },
   waitingIdentifier: fetchPurchasesAction.type,

@@ -230,7 +230,7 @@ const fetchOpeningHours = createContentEpic({
   contentPath: (_action, state, { anchorSearch }) =>
     anchorSearch({ root: selectShipCode(state) ?? brandAssetFolder, type: "hours" }),
   // Retry twice, because the opening hours page is empty without this data.
-  options: { repeats: 2 },
+  options: { retries: 2 },
   successActionCreator: ({ results }: { results: OpeningHours[] }) => getOpeningHoursSuccess(results),
 });
 

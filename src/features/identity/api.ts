@@ -113,7 +113,7 @@ const refreshTokenEpic = createApiEpic({
   apiOptions: { withNulls: true },
   options: {
     filter: (_action, state) => selectNetworkState(state) === NETWORK_STATES.SHIP && !!selectAuthToken(state),
-    throttle: { time: TIME_CONSTANTS.FIVE_SECONDS_MS },
+    triggeredBy: "app",
   },
   cancellingActions: newTokenActions,
   successActionCreator: (user: UserRecord, _state, { principal }) =>
@@ -136,7 +136,7 @@ const syncUserData = createApiEpic({
       selectAuthType(state) === authTypeFull &&
       !!selectTollardId(state) &&
       !selectIsSigningOut(state),
-    throttle: { time: TIME_CONSTANTS.FIVE_SECONDS_MS },
+    triggeredBy: "app",
   },
   cancellingActions: newTokenActions,
   successActionCreator: (response: unknown) => [syncUserDataSuccess(response), verifyToken()],

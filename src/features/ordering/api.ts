@@ -104,7 +104,7 @@ const openStatus = createApiEpic({
     filter: (action, state) => !fetchOrderingStatus.match(action) || !hasOpenVenue(state),
     delayWhen: isOnShipNetwork,
     throttle: noThrottle,
-    repeats: 2,
+    retries: 2,
   },
   // The ordering pages wait for this name. Don't share it with other calls: the first one to end would end the wait, and
   // open venues would be shown as closed.
@@ -165,7 +165,7 @@ const orderStatus = createApiEpic({
   type: "postJson",
   apiPath: ORDER_STATUS_PATH,
   apiOptions: (_action, state) => getOrderStatusRequestOptions(state),
-  options: { filter: (_action, state) => !!selectPrincipal(state), throttle: noThrottle },
+  options: { filter: (_action, state) => !!selectPrincipal(state), triggeredBy: "app", throttle: noThrottle },
   successActionCreator: (reply) => updateOrderStatus(parseServiceOrders(reply)),
 });
 

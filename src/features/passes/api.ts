@@ -67,6 +67,7 @@ const getUserStatement = createApiEpic({
   apiOptions: { headers: shipJsonHeaders },
   options: {
     acceptsNoContent: false,
+    triggeredBy: "app",
     throttle: { throttleUrlTime: true },
     delayWhen: (_action, state) => !!selectPrincipal(state),
   },
@@ -111,7 +112,6 @@ const getStatementPdf = createApiEpic({
     },
     body: payload,
   }),
-  options: { throttle: { time: 0 } },
   successActionCreator: (pdf: Blob | undefined) => {
     void shareStatementPdf(pdf);
     return null;

@@ -51,8 +51,8 @@ const getPreCruiseSpaCategoriesEpic = createApiEpic({
 });
 
 /**
- * Loads a category's bookable treatments. Each category has its own throttle, because guests may open several in quick
- * succession.
+ * Loads a category's bookable treatments. The guest may open several categories in quick succession, and a request for
+ * the next category must not replace this one.
  */
 const getPreCruiseSpaTreatmentsEpic = runEpicPerKey(
   createApiEpic({

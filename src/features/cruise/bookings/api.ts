@@ -43,8 +43,7 @@ const refreshUserCruiseBookings = createApiEpic({
     acceptsNoContent: false,
     filter: (action, state) =>
       !isSyncRestart(action) && selectAuthType(state) === authTypeFull && !!selectTollardId(state),
-    // The app sends this request by itself, and its triggers often follow each other within seconds.
-    throttle: { time: TIME_CONSTANTS.FIVE_SECONDS_MS },
+    triggeredBy: "app",
   },
   waitingIdentifier: refreshUserData.type,
   successActionCreator: (user: UserRecord, state) => onBookingSyncSuccess(user, state),
@@ -70,7 +69,7 @@ const fetchBookingVoyage = createApiEpic({
     // Throttle each booking separately. After a sync, the request for the new next booking follows the one for the
     // previous booking within seconds.
     throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS, lastPathOnly: true },
-    repeats: 1,
+    retries: 1,
   },
   waitingIdentifier: fetchBookingVoyageAction.type,
   successActionCreator: (guests: BookingVoyageGuest[]) => fetchBookingVoyageActionSuccess(guests),

@@ -137,7 +137,7 @@ const getWaitlistStatus = createApiEpic({
   cancellingActions: LEAVE_WAITLIST_ACTIONS,
   apiPath: ({ payload: { bookingId } }, state) => getWaitlistStatusPath(state, bookingId),
   // Don't throttle this call, or the guest might not see the position after joining.
-  options: { followsTap: true },
+  options: { triggeredBy: "guest" },
   waitingIdentifier: WAITLIST_SUBMISSION,
   successActionCreator: ({ queuePosition, queueRemaining }: WaitlistStatus, state, { payload }) => {
     const { restaurantKey, bookingId, tableNumbers = [], tablePreference, adaTable } = payload;
@@ -243,7 +243,7 @@ const virtualQueueGetUser = createApiEpic({
   triggeringActions: [getUserByCabinAndLName],
   apiPath: ({ payload: { cabinId, lastName } }) =>
     fillPath("/guest/v1.0.0/cabin/:cabinId/user/:lastName", { cabinId, lastName }),
-  options: { followsTap: true },
+  options: { triggeredBy: "guest" },
   successActionCreator: (guests: WaitlistGuest[], _state, { payload: { form } }) => [
     waitlistActions.successGuestValidation(guests),
     formActions.resetSection(FORM_NAMES.WAITLIST, form),

@@ -53,7 +53,7 @@ const findMissingBooking = createApiEpic({
   apiOptions: { headers: mobileHeaders },
   // Cancel the search when the guest leaves the page. A late response would navigate away from the next page.
   cancellingActions: [guestLeftPage],
-  options: { followsTap: true },
+  options: { triggeredBy: "guest" },
   successActionCreator: (people: MissingBooking[]) => [
     updateMissingBookingResults(people),
     routerPush("/account/bookings/missing/connect"),
@@ -162,6 +162,7 @@ const checkForFidelioDataEpic = createApiEpic({
       const isAshore = selectNetworkState(state) === NETWORK_STATES.CLOUD && !selectIsSailing(state);
       return !!isComplete && isAshore && !!selectAuthToken(state) && !!selectNextBooking(state);
     },
+    triggeredBy: "app",
     throttle: { time: TIME_CONSTANTS.THIRTY_MINUTES_MS },
   },
   waitingIdentifier: checkForFidelioData.type,
@@ -187,7 +188,7 @@ const ssoLinkBooking = createApiEpic({
       ssoToken: state.account.user.registeredGuestToken,
     },
   }),
-  options: { throttle: { time: TIME_CONSTANTS.FIVE_SECONDS_MS } },
+  options: { triggeredBy: "app" },
   successActionCreator: (response: unknown) => ssoLinkBookingActionSuccess(response),
   failureActionCreator: (error) => ssoLinkBookingActionFailure(error),
 });

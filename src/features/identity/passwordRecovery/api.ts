@@ -61,7 +61,7 @@ const verifyEmailEpic = createApiEpic({
   apiPath: verifyEmailPath,
   apiOptions: ({ payload }) => ({ headers: mobileHeaders, searchParams: { email: payload } }),
   cancellingActions: guestLeftPageActions,
-  options: { followsTap: true },
+  options: { triggeredBy: "guest" },
   waitingIdentifier: WAITING_FOR.GET_EMAIL,
   successActionCreator: ({ verified }: { verified?: boolean }, _state, { payload }) =>
     verified

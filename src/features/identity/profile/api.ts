@@ -59,7 +59,7 @@ const getContactInfoToUpdateEpic = createApiEpic({
   name: "getContactInfoToUpdate",
   triggeringActions: [editContactInfo],
   apiPath: contactPath,
-  options: { filter: isSignedIn, followsTap: true },
+  options: { filter: isSignedIn, triggeredBy: "guest" },
   successActionCreator: (contact: ContactInfoResponse, state, { payload }) => {
     const latestValues = toContactFormValues(toContactInfo(contact), selectUserDetails(state));
     return updateContactInfoAction({ ...latestValues, email: "", ...payload });
@@ -92,8 +92,7 @@ const updateContactInfo = createApiEpic({
     };
     return { headers: mobileJsonHeaders, body };
   },
-  // With this throttle, a change is also sent if the guest makes it while the previous one is being saved.
-  options: { filter: isSignedIn, throttle: { time: 0 } },
+  options: { filter: isSignedIn },
   waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,
   lostReply: ({ payload }, state, { getJson }) =>
     getJson(contactPath).pipe(

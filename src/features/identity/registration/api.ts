@@ -170,7 +170,7 @@ const getFidelioIdFromCard = createApiEpic({
   apiPath: ({ code }) => fillPath("/guest/v1.0.0/user/id/:code", { code }),
   // Ignore the response if the guest has left the page, e.g. to register without a card.
   cancellingActions: [guestLeftPage],
-  options: { followsTap: true },
+  options: { triggeredBy: "guest" },
   waitingIdentifier: WAITING_FOR.KEYCARD_SCAN,
   // Each scan starts a new registration, because the card may belong to another guest.
   onStartActionCreator: () => formActions.destroy(FORM_NAME),

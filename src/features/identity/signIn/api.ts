@@ -83,9 +83,10 @@ const logoutEpic = createApiEpic({
   type: "deleteJson",
   apiPath: (_action, state) => getTokenPath(selectAuthToken(state)),
   options: {
-    // Ignore a second sign-out while one is running. Don't throttle other sign-outs, because `LogoutPage` waits for the
-    // result.
+    // Ignore a second sign-out while one is running. Don't throttle other sign-outs, because `LogoutPage` sends them when
+    // it opens, and waits for the result.
     filter: (_action, state) => !selectIsSigningOut(state),
+    triggeredBy: "app",
     throttle: { time: 0 },
   },
   // Delete the cookies and notifications at the start, because the app may be closed before the response arrives.

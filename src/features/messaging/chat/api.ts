@@ -51,7 +51,7 @@ const createConversation = createApiEpic({
   apiPath: ({ recipientId }, state) =>
     fillPath("/chat/v1.0.0/conversation/from/:me/to/:recipientId", { me: selectPrincipal(state), recipientId }),
   // Unlike other GET requests, this one changes data. So ignore the second tap of a double tap.
-  options: { followsTap: true, throttle: { time: 300 } },
+  options: { triggeredBy: "guest", throttle: { time: 300 } },
   waitingIdentifier: "CREATE_CONVERSATION",
   successActionCreator: (conversation: Conversation, state) => [
     actions.createConversationSuccess(conversation),
@@ -222,7 +222,7 @@ const searchChatUsers = createApiEpic({
   name: "searchChatUsers",
   triggeringActions: [actions.startSearchChatUsers],
   apiPath: ({ payload }) => fillPath("/chat/v1.0.0/users?match=:match", { match: payload }),
-  options: { followsTap: true },
+  options: { triggeredBy: "guest" },
   // Ignore results that arrive after the guest has left the page. Otherwise, they would replace the list of
   // conversations.
   cancellingActions: [actions.clearChatSearch, guestLeftPage],

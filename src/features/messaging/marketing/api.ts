@@ -1,7 +1,6 @@
 import type { ApiError } from "#core/ApiError";
 import { logApp } from "#core/loggers";
 import { appVersion, settings } from "#core/settings";
-import { TIME_CONSTANTS } from "#core/timeConstants";
 import { bridgeCore, isNativePlatform } from "#native/bridge";
 import { firebasePlugins } from "#native/firebasePlugins";
 import { createApiEpic } from "#net/createApiEpic";
@@ -27,9 +26,6 @@ const selectMarketingUserProfile = (state: RootState) =>
 const canSyncMarketingProfile = (_action: unknown, state: RootState) =>
   isMarketingConfigured() && !!selectMarketingUserProfile(state)?.dataFields.email;
 
-/** The app sends these requests by itself, and some of the triggers follow each other within seconds. */
-const throttle = { time: TIME_CONSTANTS.FIVE_SECONDS_MS };
-
 const buildMarketingRequest = (body: object): RequestOptions => ({
   body,
   config: { baseUrl: settings.MARKETING_BASE_URL, apiKey: settings.MARKETING_API_KEY },
@@ -52,7 +48,7 @@ const iterableSyncUserEpic = createApiEpic({
   apiPath: "/api/users/update",
   apiOptions: (_action, state) =>
     buildMarketingRequest({ ...selectMarketingUserProfile(state), mergeNestedObjects: true }),
-  options: { filter: canSyncMarketingProfile, throttle },
+  options: { filter: canSyncMarketingProfile, triggeredBy: "app" },
   failureActionCreator: createFailureLogger("iterableSyncUserEpic"),
 });
 
@@ -69,7 +65,7 @@ const iterableRegisterDeviceEpic = createApiEpic({
     const token = await firebasePlugins.getToken();
     return buildMarketingRequest({ userId, device: { token, platform: "GCM", applicationName, dataFields } });
   },
-  options: { filter: canSyncMarketingProfile, throttle },
+  options: { filter: canSyncMarketingProfile, triggeredBy: "app" },
   failureActionCreator: createFailureLogger("iterableRegisterDeviceEpic"),
 });
 
@@ -84,7 +80,10 @@ const iterableDisableDeviceEpic = createApiEpic({
     logApp("Iterable: Disabling device", { userId });
     return buildMarketingRequest({ userId, token: await firebasePlugins.getToken() });
   },
-  options: { filter: (_action, state) => isMarketingConfigured() && !!selectMarketingUserProfile(state), throttle },
+  options: {
+    filter: (_action, state) => isMarketingConfigured() && !!selectMarketingUserProfile(state),
+    triggeredBy: "app",
+  },
   // By default, this request would set the waiting flag for `logout`. The sign-out would then seem complete as soon as
   // this request ends, and the guest's data would be stored again.
   waitingIdentifier: "DISABLE_DEVICE",
@@ -104,7 +103,7 @@ const iterableTrackPushOpenEpic = createApiEpic({
   options: {
     filter: ({ payload: { campaignId, messageId } }, state) =>
       isMarketingConfigured() && !!selectMarketingUserProfile(state) && !!messageId && typeof campaignId === "number",
-    throttle,
+    triggeredBy: "app",
   },
   failureActionCreator: createFailureLogger("Iterable: Track push open failed"),
 });

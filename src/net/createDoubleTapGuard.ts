@@ -11,10 +11,10 @@ import {
 const TIME_AFTER_SUCCESS_MS = TIME_CONSTANTS.ONE_SECOND_MS;
 
 /**
- * Ignores a request that changes data while a request to the same path is running, and for a second after it succeeded.
- * After a failure, the request may be repeated immediately.
+ * Ignores triggers while a request to the same path is running, and for a second after it succeeded. After a failure, the
+ * guest can try again immediately.
  */
-export function createRepeatGuard<Trigger extends ThrottledTrigger>({
+export function createDoubleTapGuard<Trigger extends ThrottledTrigger>({
   getPath,
 }: TriggerThrottleContext<Trigger>): TriggerThrottle<Trigger> {
   const blockedUntil = new Map<string, number>();
