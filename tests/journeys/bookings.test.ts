@@ -38,7 +38,6 @@ test("hides the account until the guest has re-entered their password", async ({
   await expect(booking).toHaveCount(0);
   await expect(dialog).toBeVisible();
   await app.release();
-  await app.pass(5000);
   await submit(app.guests[0]?.password);
   await expect(page.getByText("Success! We were able to refresh your session.")).toBeVisible();
   await expect(booking).toBeVisible();

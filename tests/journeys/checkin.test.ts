@@ -135,9 +135,7 @@ test("doesn't report a missing booking when the check-in can't be loaded", async
   await app.answer({ method: "GET", path: RECORD, patch });
   await app.answer({ path: "/boardingPass/", body: [] });
   await button("Try again").click();
-  await app.pass(5000);
   await button("Continue").click();
-  await app.pass(5000);
   await expect(page.getByText("To retrieve boarding passes for your booking party")).toBeVisible();
   await expect(page.getByRole("link", { name: /, incomplete$|Continue Check-In|View Boarding Pass/ })).toHaveCount(0);
 

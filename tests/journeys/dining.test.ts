@@ -28,7 +28,6 @@ test("a guest can add a table to the cart before the voyage", async ({ app, page
   await add.click();
   await expect(page.locator("#formerror")).toContainText("space");
   await add.dblclick();
-  await app.pass(5000);
   await expect(page).toHaveURL(/\/diningAndDrinks$/);
   const [, added] = await app.requests("/shopping/v1.0.0/companyCode/QMR/cart/addItems/");
   expect(added?.body).toMatchObject([{ quantity: 2, restaurantCode: "BRENVALE", promos: [{}] }]);

@@ -22,13 +22,12 @@ test("a guest can upload a security photo after the first attempt has failed", a
   await expect(refusal).toBeHidden();
   expect(await photo()).toBe("none");
 
-  // The guest closes the drawer and chooses a photo again, before the app is allowed to repeat the request.
+  // The guest closes the drawer, opens it again and chooses another photo.
   await lisenne.press("Enter");
   await page.getByRole("button", { name: "Close Drawer" }).press("Enter");
   await lisenne.press("Enter");
   await app.answer({ path: "/photo", method: "POST", hold: true });
   await page.getByRole("button", { name: "Choose Photo" }).press("Enter");
-  await app.pass(6000);
   await expect(page.getByRole("alert")).toContainText("It may take up to 60 seconds");
   await app.release();
   await expect.poll(photo).toBe('url("data:image');

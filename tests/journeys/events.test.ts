@@ -40,7 +40,6 @@ test("a guest can add activities to the itinerary and remove them", async ({ app
   await expect(undo).toBeHidden();
   await expect(options).toBeVisible();
 
-  await app.pass(5000);
   await remove();
   await app.pass(2500);
   await expect.poll(async () => (await app.requests("/myEvents")).length).toBe(3);

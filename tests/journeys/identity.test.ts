@@ -4,12 +4,6 @@ import { clickButton, enterBirthDate, selectOption } from "./formControls";
 
 const REGISTRATION = "/registration/v2.0.0/companyCode/QMR";
 
-/** Clicks a button and lets 5 seconds pass, because the app doesn't repeat a request sooner. */
-async function clickAndWait(app: App, name: string) {
-  await clickButton(app.page, name);
-  await app.pass(5000);
-}
-
 const field = (page: Page, name: string) => page.getByRole("textbox", { name });
 async function answerQuestions(page: Page, first: string, second: string) {
   await selectOption(page, "Security question 1", { index: 2 });
@@ -94,11 +88,11 @@ test("a guest can register even if some servers don't respond", async ({ app, pa
   await field(page, "Postal/Zip code").fill("98101");
   await page.getByRole("checkbox", { name: /I agree/ }).check();
   await app.release();
-  await clickAndWait(app, "Register");
+  await clickButton(page, "Register");
   await answerQuestions(page, "Pip", "Mole");
 
   await app.answer({ method: "POST", path: REGISTRATION, drop: "answer" });
-  await clickAndWait(app, "Register");
+  await clickButton(page, "Register");
   await expect(page.getByTestId("error")).toContainText("problem connecting to the network");
   await app.release();
   await clickButton(page, "Register");
@@ -119,7 +113,7 @@ async function openPasswordReset(page: Page, login: string) {
 
 async function enterNewPassword(app: App, password: string) {
   await field(app.page, "New password").fill(password);
-  await clickAndWait(app, "Reset your password");
+  await clickButton(app.page, "Reset your password");
   await expect(app.page.getByText("We’ve reset your password and signed you in.")).toBeVisible();
 }
 
@@ -177,7 +171,7 @@ test("a guest can set a new password after answering a security question", async
   await clickButton(page, "next");
   await expect(page.getByTestId("error")).toContainText("Your answer does not match");
   await field(page, "first ship").fill("Harbor");
-  await clickAndWait(app, "next");
+  await clickButton(page, "next");
   await field(page, "New password").fill("Password-1");
   await clickButton(page, "Reset your password");
   await expect(page.getByTestId("error")).toContainText('Password cannot contain "password"');
@@ -187,7 +181,7 @@ test("a guest can set a new password after answering a security question", async
   await app.answer({ path: "/mycruise/resetPassword", drop: "answer" });
   await app.answer({ path: "/authentication/v3.0.0", drop: true });
   await field(page, "New password").fill("Kelp-9wren");
-  await clickAndWait(app, "Reset your password");
+  await clickButton(page, "Reset your password");
   await expect(page.getByTestId("error")).toContainText("problem connecting to the network");
   await app.release();
   await enterNewPassword(app, "Kelp-9wren");
@@ -198,9 +192,9 @@ test("a guest can set a new password if the servers can't check emails", { tag: 
   await app.answer({ method: "GET", path: "/mycruise/verify", status: 404 });
   await openPasswordReset(page, app.guests[0]?.login ?? "");
   await page.getByRole("radio", { name: /security questions/ }).check();
-  await clickAndWait(app, "next");
+  await clickButton(page, "next");
   await field(page, "first pet").fill("Harbor");
-  await clickAndWait(app, "next");
+  await clickButton(page, "next");
   await enterNewPassword(app, "Kelp-9wren");
 });
 
@@ -229,7 +223,7 @@ test("a guest on board can sign in and register with a key card", async ({ app, 
     await page.reload();
   }
   await selectOption(page, "Day", "9");
-  await clickAndWait(app, "Log in");
+  await clickButton(page, "Log in");
   await expect(page.getByRole("heading", { name: /Wenna/ })).toBeVisible();
 
   // The account page needs a password, not only a key card.
@@ -244,12 +238,12 @@ test("a guest on board can sign in and register with a key card", async ({ app, 
   // After a failed scan, the app must not register the guest of the card that was scanned before.
   await page.goBack();
   await scan(page, "QP7099X");
-  await clickAndWait(app, "Scan my keycard");
+  await clickButton(page, "Scan my keycard");
   await expect(page.getByTestId("error")).toContainText("There was a problem scanning your suite keycard.");
   await expect(field(page, "Legal first name")).toBeVisible();
   await page.goBack();
   await scan(page, "QP7044W");
-  await clickAndWait(app, "Scan my keycard");
+  await clickButton(page, "Scan my keycard");
   await expect(page).toHaveURL("/registration/onboard/step/0");
   await expect(field(page, "Legal first name")).toBeHidden();
   await field(page, "Email Address").fill("wenna@example.com");
@@ -396,12 +390,12 @@ test("a guest can store their password on the phone and sign in with Face ID", a
   await app.answer({ path: "/authentication/v3.0.0", ...refusal, times: 1 });
   await page.goto("/logout");
   page.on("dialog", (dialog) => dialog.accept());
-  await clickAndWait(app, "Log in to your account");
+  await clickButton(page, "Log in to your account");
   await expect(page.getByTestId("error")).toContainText("does not match our records");
   await page.getByRole("checkbox", { name: "Enable Face/Touch ID" }).check();
   await app.signIn();
   await page.goto("/logout");
-  await clickAndWait(app, "Log in to your account");
+  await clickButton(page, "Log in to your account");
   await expect(page.getByRole("heading", { name: /Lisenne/ })).toBeVisible();
 });
 

@@ -201,9 +201,8 @@ test("a guest can download the final statement of a past voyage as a PDF", async
     url: expect.stringMatching(/final-statement-pdf-\d{6}\.pdf$/),
   });
 
-  // A second download right after the first one is delayed, but not lost.
+  // The guest can download the statement again right after the first download.
   await download.click();
-  await app.pass(6000);
   await expect.poll(() => app.phoneCalls("Share")).toHaveLength(2);
 
   await app.answer({ path: "/fms/finalStatement", status: 500, times: 1 });
@@ -214,7 +213,6 @@ test("a guest can download the final statement of a past voyage as a PDF", async
 
   // If there is no PDF, the app opens the account and shows an error.
   const pdfButton = page.getByRole("button", { name: "Download PDF" });
-  await app.pass(6000);
   await app.answer({ path: "/onboard/statement", status: 500, times: 1 });
   await download.click();
   await expect(page.getByRole("heading", { name: "Final Onboard Account" })).toBeVisible();

@@ -71,7 +71,6 @@ test("explains why a sign-in has failed", async ({ app, page }) => {
     await logIn.click();
     await expect(error).toHaveText(new RegExp(text));
     await expect(error).toBeFocused();
-    await app.pass(5000);
   };
   await tryAgain("does not match our records");
   // The euro sign isn't allowed in a request's headers.
@@ -164,7 +163,6 @@ test("a guest without a voyage can add a booking to the account", async ({ app, 
   await app.answer({ path: "/linkBooking", status: 500, times: 1 });
   await claim();
   await expect(page.getByTestId("error")).toContainText("We were not able to add that booking number");
-  await app.pass(5000);
   await app.answer({ path: "/linkBooking", drop: "answer", times: 1 });
   await claim();
   await expect(page.getByText("Booking number QPX777")).toBeVisible();

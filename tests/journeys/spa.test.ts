@@ -22,7 +22,6 @@ test("a guest can book another spa time if the selected time has just been taken
   await page.getByRole("button", { name: "12:30 pm" }).click();
   await expect(page.getByText("$127.00").last()).toBeVisible();
   await add.click();
-  await app.pass(5000);
   await expect(page.getByRole("dialog")).toContainText("Sea Legs Massage");
   await expect(page).toHaveURL(/\/spa$/);
   const [addition] = (await app.requests("/shopping/")).filter(

@@ -10,7 +10,7 @@ import type { BillingAddress } from "./payment/payers";
 const toResponsePayload = (response: unknown) => ({ response });
 
 export const refreshOlciData = createAction<ForceOption>("olci/refreshOlciData");
-/** Fetches the check-in even if it was requested a moment ago. */
+/** Dispatched when the guest taps "Try again". Unlike `refreshOlciData`, this action isn't throttled. */
 export const retryOlciData = createAction("olci/retryOlciData");
 export const getOlciDataSuccess = createFlatAction(ACTION_TYPES.GET_OLCI_DATA_SUCCESS, (olciData: CheckinState) => ({
   olciData,

@@ -79,11 +79,7 @@ export const resetItinerary = createAction("account/resetItinerary");
 
 export const getBoardingPassAction = createFlatAction(
   ACTION_TYPES.GET_BOARDING_PASS,
-  (bookingID?: string, { countryCode, force }: { countryCode?: string; force?: boolean } = {}) => ({
-    bookingID,
-    countryCode,
-    force,
-  }),
+  (bookingID?: string, options: { countryCode?: string; force?: boolean } = {}) => ({ bookingID, ...options }),
 );
 
 export const getSurveyUrl = createFlatAction(

@@ -74,7 +74,7 @@ export const leaveConversationFailure = createFlatAction(ACTION_TYPES.LEAVE_CONV
 
 export const startSendMessage = createFlatAction(
   ACTION_TYPES.START_SEND_MESSAGE,
-  // With `force`, the next message can be sent right after the previous one.
+  // All messages are sent to the same path. Without `force`, the app would mistake the next message for a double tap.
   (conversationPartner: string, messageBody: string) => ({ conversationPartner, messageBody, force: true }),
 );
 export const sendMessageSuccess = createFlatAction(ACTION_TYPES.SEND_MESSAGE_SUCCESS, (message: ChatMessage) => ({

@@ -101,6 +101,7 @@ const getMessagesInConversation = createApiEpic({
     );
   },
   options: {
+    filter: isOnShip,
     throttle: { throttleUrlTime: true },
     // The server marks messages as read when it returns them. Don't request them while the phone's app is in the
     // background, because the guest is only notified if the number of unread messages rises.

@@ -7,6 +7,7 @@ import type { RequestOptions } from "#net/RequestOptions";
 import { logout } from "#state/actions/account";
 import { resetStateOnVersionChange } from "#state/actions/app";
 import { chatWebsocketMessageReceived, startGetAllConversations } from "#state/actions/chat";
+import { updateNetworkState } from "#state/actions/network";
 import { guestLeftPage, routerReplace } from "#state/actions/router";
 import { combineSliceReducers } from "#state/combineSliceReducers";
 import { initialState } from "#state/initialState";
@@ -487,6 +488,16 @@ test("loads a new chat message after several failed requests", async () => {
     await vi.advanceTimersByTimeAsync(3000);
   }
   expect(newestShown()).toBe(4);
+});
+
+test("doesn't repeat a failed request for chat messages after leaving the ship's network", async () => {
+  const { dispatch, open, requests } = runEpics({ isFailing: () => true });
+  await open("C");
+  await vi.advanceTimersByTimeAsync(3000);
+  const { length } = requests;
+  dispatch(updateNetworkState("CLOUD"));
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(requests).toHaveLength(length);
 });
 
 test("loads a new chat message as soon as the chat server has recovered", async () => {

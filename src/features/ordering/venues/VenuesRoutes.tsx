@@ -13,7 +13,7 @@ export function VenuesRoutes() {
   const dispatch = useDispatch();
   const { key } = useLocation();
   const isOffline = useIsOffline();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: venues may have opened or closed since
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again often, because venues open and close
   useLayoutEffect(() => {
     dispatch(fetchOrderingStatus());
   }, [dispatch, key, isOffline]);
