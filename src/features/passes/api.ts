@@ -112,6 +112,8 @@ const getStatementPdf = createApiEpic({
     },
     body: payload,
   }),
+  // This request only loads data. Treat it like a GET request so that the guest can immediately download the PDF again.
+  options: { triggeredBy: "app", throttle: { time: 0 } },
   successActionCreator: (pdf: Blob | undefined) => {
     void shareStatementPdf(pdf);
     return null;

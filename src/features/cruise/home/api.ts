@@ -1,6 +1,7 @@
 import { brandAssetFolder } from "#core/brandAssetFolder";
 import { redactCredentials } from "#core/redactCredentials";
 import { FLEET_CODE } from "#core/settings";
+import { TIME_CONSTANTS } from "#core/timeConstants";
 import { createContentEpic } from "#net/createContentEpic";
 import { logoutComplete } from "#state/actions/account";
 import { appResume, appStart } from "#state/actions/app";
@@ -28,15 +29,18 @@ interface SearchResults<Content> {
 
 const isHomePageV2Enabled = (_action: unknown, state: RootState) => !!selectFeatureFlags(state).HOME_PAGE_V2;
 const isShipKnown = (_action: unknown, state: RootState) => !!selectShipCode(state);
-/** Disables throttling so that the content is loaded each time the page opens. */
-const noThrottle = { time: 0 };
+/**
+ * Short throttle, because the content is loaded each time the page opens. At the start, the app requests it before the
+ * page renders, and the page does so again.
+ */
+const throttle = { time: TIME_CONSTANTS.ONE_SECOND_MS };
 
 /** Loads the editorial content for the new home page. The response updates several slices of the state. */
 const fetchHomePageV2 = createContentEpic({
   name: "fetchHomePageV2",
   triggeringActions: [homepageActions.getHomePageV2Content],
   contentPath: (_action, _state, { anchorSearch }) => anchorSearch({ type: "homepageV2", orderby: "data.active DESC" }),
-  options: { filter: isHomePageV2Enabled, throttle: noThrottle },
+  options: { filter: isHomePageV2Enabled, throttle },
   successActionCreator: ({ results }: SearchResults<HomeRecord>) => [
     homepageActions.overflowCarouselActions.setOverflowCarousel(results),
     homepageActions.copyBlockActions.setCopyBlock(results),
@@ -56,7 +60,7 @@ const fetchOffersCarousel = createContentEpic({
       type: "offerscarousel,offerscarouselprecruise",
       orderby: "data.active DESC",
     }),
-  options: { filter: isHomePageV2Enabled, throttle: noThrottle },
+  options: { filter: isHomePageV2Enabled, throttle },
   successActionCreator: ({ results }: SearchResults<OfferRecord>) => setCarouselOffers(results),
 });
 
@@ -68,7 +72,7 @@ const fetchCruise101 = createContentEpic({
     anchorSearch({ type: "cruise101V2", orderby: "data.active DESC" }),
   options: {
     filter: (action, state) => FLEET_CODE !== "LKQ" && isHomePageV2Enabled(action, state),
-    throttle: noThrottle,
+    throttle,
   },
   successActionCreator: ({ results }: SearchResults<Cruise101Section>) => setCruise101(results),
 });
@@ -79,7 +83,7 @@ const fetchMarketingCards = createContentEpic({
   triggeringActions: [getMarketingCards],
   contentPath: (_action, _state, { anchorSearch }) =>
     anchorSearch({ type: "topContentCard", orderby: "data.priority ASC" }),
-  options: { throttle: noThrottle },
+  options: { throttle },
   successActionCreator: ({ results }: SearchResults<ContentRecord<MarketingCardData>>) => setMarketingCards(results),
   failureActionCreator: (error) => {
     console.error("fetchMarketingCards error", redactCredentials(error));
