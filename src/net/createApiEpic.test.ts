@@ -328,6 +328,16 @@ const goOnline = (epic: Pick<ReturnType<typeof runEpic>, "dispatch" | "setState"
 const openPage = ({ setState }: Pick<ReturnType<typeof runEpic>, "setState">, pathname: string) =>
   setState((state) => ({ ...state, router: { location: { pathname } } }) as RootState);
 
+test("sends a change by the app if the network change that ends its throttle also triggers it", async () => {
+  const epic = runEpic(
+    { type: "postJson", triggeringActions: [updateNetworkState] as never, options: { triggeredBy: "app" } },
+    () => throwError(() => new TypeError("No Network")),
+  );
+  await goOnline(epic, "OFFLINE");
+  await goOnline(epic, "CLOUD");
+  expect(epic.requests).toHaveLength(2);
+});
+
 test.each([
   ["without a response", new TypeError("Failed to fetch")],
   ["with a response from a proxy", { status: 502 }],

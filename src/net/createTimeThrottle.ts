@@ -1,6 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
-import { asapScheduler, EMPTY, filter, map, merge, pairwise, scheduled, startWith, throttle, timer } from "rxjs";
-import { NETWORK_STATES } from "#core/states";
+import { asapScheduler, filter, ignoreElements, merge, Subject, scheduled, tap, throttle, timer } from "rxjs";
+import { NETWORK_STATES, type NetworkState } from "#core/states";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import { voyageChangeReset } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
@@ -29,42 +29,40 @@ export function createTimeThrottle<Trigger>(
 ): TriggerThrottle<Trigger> {
   // A POST request with a longer throttle should be sent rarely, even if the guest switches to another voyage.
   const endsOnVoyageChange = isGetRequest || time <= FIVE_SECONDS_MS;
-  let endsOnNetworkChange = false;
+  let canRepeatOnNetworkChange = false;
+  /** Network of the last request. If it wasn't known yet, the first network that the app has found since. */
+  let network: NetworkState | null = null;
+
+  function endsOnNetworkChange(nextNetwork: NetworkState | null) {
+    // The ship's servers have different data. So when the device joins the ship's network, data can be requested again,
+    // even if the cloud has just responded. When the device leaves the ship's network, the throttle continues. The device
+    // may be back in a moment, and the cloud's response would replace what the ship has just sent, e.g. the guest's own
+    // itinerary.
+    const isJoiningShip = isGetRequest && network === NETWORK_STATES.CLOUD && nextNetwork === NETWORK_STATES.SHIP;
+    if (network !== NETWORK_STATES.SHIP && network !== NETWORK_STATES.CLOUD) network = nextNetwork;
+    return canRepeatOnNetworkChange || isJoiningShip;
+  }
 
   const endsThrottle = (action: Action) => {
-    if (updateNetworkState.match(action)) return endsOnNetworkChange;
+    if (updateNetworkState.match(action)) return endsOnNetworkChange(action.payload);
     if (voyageChangeReset.match(action)) return endsOnVoyageChange;
     return clearsFetchedData(action);
   };
 
-  /** Emits when the app changes from the cloud's servers to the ship's. */
-  const watchForShip = () =>
-    action$.pipe(
-      filter(updateNetworkState.match),
-      map(({ payload }) => payload),
-      startWith(getNetworkState()),
-      filter((network) => network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD),
-      pairwise(),
-      filter(([previous, next]) => previous === NETWORK_STATES.CLOUD && next === NETWORK_STATES.SHIP),
-    );
-
-  const waitUntilThrottleEnds = () =>
-    merge(
-      wait(time),
-      action$.pipe(filter(endsThrottle)),
-      // The ship's servers have different data. So when the device joins the ship's network, data can be requested again,
-      // even if the cloud has just responded. When the device leaves the ship's network, the throttle continues. The
-      // device may be back in a moment, and the cloud's response would replace what the ship has just sent, e.g. the
-      // guest's own itinerary.
-      isGetRequest ? watchForShip() : EMPTY,
-    );
-
   return {
-    dropEarlyTriggers: throttle(waitUntilThrottleEnds, { trailing }),
+    dropEarlyTriggers(trigger$) {
+      const end$ = new Subject<Action>();
+      return merge(
+        // Emits nothing. Comes first, because an action that ends the throttle may also trigger the call.
+        action$.pipe(filter(endsThrottle), tap(end$), ignoreElements()),
+        trigger$.pipe(throttle(() => merge(wait(time), end$), { trailing })),
+      );
+    },
     trackRequest(event) {
+      if (event === "started") network = getNetworkState();
       // A failed request may be repeated as soon as the network changes. If it changes data, this only applies if the app
       // was offline, because otherwise the server may have received the request.
-      endsOnNetworkChange = event === "failed" && (isGetRequest || getNetworkState() === NETWORK_STATES.OFFLINE);
+      canRepeatOnNetworkChange = event === "failed" && (isGetRequest || getNetworkState() === NETWORK_STATES.OFFLINE);
     },
   };
 }
