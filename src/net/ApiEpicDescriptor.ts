@@ -24,28 +24,28 @@ type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>
 /**
  * Describes a call to a server: the actions that trigger it, the request, and the actions that follow.
  *
- * When a trigger sends a request depends on who triggers the call (`options.triggeredBy`), and on the type of the
- * request:
+ * There are three kinds of calls:
  *
- * - **The guest changes something** (POST, PUT, DELETE), e.g. pays or books. The request is sent immediately. To prevent
- *   a double tap from making the change twice, further triggers are ignored while a request to the same path is running,
- *   and for a second after it succeeded, even if they contain other data. Requests to other paths run side by side. To
- *   send several requests to the same path, use `runEpicPerKey`.
- * - **The guest requests data** (GET), e.g. searches. The request is sent immediately and replaces the running one, whose
- *   response is then ignored.
- * - **The app sends the request**, e.g. when a page opens. The triggers are throttled (`options.throttle`), and a new
- *   request replaces the running one. A GET request without a response, or with a 5xx response, is sent again the next
- *   time that the app connects to the ship or the cloud, if the guest is still on the same page. This doesn't apply to
- *   requests that were triggered by the app's start or its return from the background.
+ * - **The guest changes something**, e.g. pays or books. This is the default for POST, PUT and DELETE. The request is
+ *   sent immediately. To prevent a double tap from making the change twice, further triggers are ignored while a
+ *   request to the same path is running, and for a second after it succeeded, even if they contain other data. Requests
+ *   to other paths run side by side. To send several requests to the same path, use `runEpicPerKey`.
+ * - **The guest requests data**, e.g. searches. Set `triggeredBy: "guest"` for such a GET request. It is sent
+ *   immediately and replaces the running request, whose response is then ignored.
+ * - **The app sends a request**, e.g. when a page opens. This is the default for GET. For POST, PUT and DELETE, set
+ *   `triggeredBy: "app"`. The triggers are throttled (`options.throttle`), and a new request replaces the running one.
+ *   If a GET request gets no response or a 5xx response, its last trigger is repeated the next time that the app
+ *   connects to the ship or the cloud, if the guest is still on the same page. The triggers `appStart` and `appResume`
+ *   aren't repeated.
  *
- * Without a connection, a request fails immediately. A sign-out and the `cancellingActions` cancel running requests.
+ * Offline, a request fails immediately. After a sign-out or one of the `cancellingActions`, the app ignores the
+ * responses to running requests. The server may still make their changes.
  *
  * For calls to the content service, use `createContentEpic`. If the action `refresh` triggers a call,
  * `selectIsWaitingForAny(state, [refresh.type])` returns whether the call is running. `isStillOnTriggerPage` checks
  * whether the guest is still on the page that dispatched the action.
  *
- * Declare the reply's type on the parameter of `successActionCreator`. This function must not return an action that
- * triggers the same call. Otherwise, the new request would replace this one before its remaining actions are emitted.
+ * Declare the reply's type on the parameter of `successActionCreator`.
  */
 export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   /** Name of the call in error reports. */
@@ -64,23 +64,23 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
     /** Ignores the triggering action if this returns false. */
     filter?: (action: TriggeringAction<T>, state: RootState) => boolean;
     /**
-     * Whether the guest triggers the call with a tap, or the app does, e.g. when a page opens. Defaults to "app" for GET
-     * requests, and to "guest" for all others.
+     * Whether the guest triggers the call with a tap, or the app does by itself. Decides which triggers send a request,
+     * as explained above. Defaults to "app" for GET requests, and to "guest" for all others.
      */
     triggeredBy?: "guest" | "app";
-    /** Limits how often the app sends a request. Has no effect on changes by the guest. */
+    /** Limits how often a request is sent. Has no effect on POST, PUT and DELETE requests by the guest. */
     throttle?: {
       /**
        * Duration in milliseconds, for all paths together. Only the first trigger within this time sends a request.
-       * Defaults to 5000, or to 0 for a GET request by the guest. With 0, only triggers in the same tick are combined. For
-       * GET requests, the throttle also ends when the app changes from the cloud's servers to the ship's.
+       * Defaults to 5000, or to 0 for a GET request by the guest. With 0, only triggers in the same tick are combined.
+       * For GET requests, the throttle also ends when the app changes from the cloud's servers to the ship's.
        */
       time?: number;
       /** Whether the last trigger within the time sends another request when the time is over. */
       trailing?: boolean;
       /**
-       * Replaces the two options above. Throttles each path separately, from its last request or response. Set it to true
-       * for two minutes, or to a number of milliseconds.
+       * Replaces the two options above. Throttles each path separately, from its last request or response. Set it to
+       * true for two minutes, or to a number of milliseconds.
        */
       throttleUrlTime?: true | number;
       /**
@@ -100,8 +100,8 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
     acceptsNoContent?: boolean;
   };
   /**
-   * The call's name in `app.waiting` while it is running. Defaults to the trigger's type. If calls share a name, the first
-   * one to end removes it.
+   * The call's name in `app.waiting` while it is running. Defaults to the trigger's type. If calls share a name, the
+   * first one to end removes it.
    */
   waitingIdentifier?: string;
   /** Called for every trigger, even if the throttle or `filter` ignores it. */
@@ -119,6 +119,10 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
   lostReply?: (
     ...call: [...RequestCallbackArguments<T>, stateWhenSent: RootState]
   ) => RecoveredResponse<NoInfer<Reply>>;
+  /**
+   * Creates the actions that follow a response. None of them may trigger the same call. Otherwise, the new request
+   * would replace this one before its remaining actions are emitted.
+   */
   successActionCreator?: (reply: Reply, ...ended: ResultCallbackArguments<T>) => ActionsToDispatch;
   failureActionCreator?: (error: ApiError, ...ended: ResultCallbackArguments<T>) => ActionsToDispatch;
   /** Creates the call's last actions, whether it succeeded, failed or was cancelled. Not called if it was replaced. */

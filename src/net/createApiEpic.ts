@@ -132,7 +132,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
       return defer(() => dependencies[apiType](path, { ...requestOptions, controller })).pipe(
         retry({ count: options.retries ?? 0, delay: FIVE_SECONDS_MS }),
         timeout(timeoutMs),
-        // After a timeout, the request may still be waiting for a connection. Abort it so that it isn't sent later.
+        // After a timeout, the phone may still be trying to connect. Abort the request so that it isn't sent later.
         tap({ error: (error) => controller.abort(error) }),
         lostReply
           ? recoverLostResponse<unknown>(() => lostReply(action, state$.value, dependencies, stateWhenSent))

@@ -11,8 +11,8 @@ import {
 const TIME_AFTER_SUCCESS_MS = TIME_CONSTANTS.ONE_SECOND_MS;
 
 /**
- * Ignores triggers while a request to the same path is running, and for a second after it succeeded. After a failure, the
- * guest can try again immediately.
+ * Ignores triggers while a request to the same path is running, and for a second after it succeeded. After a failure,
+ * the guest can try again immediately.
  */
 export function createDoubleTapGuard<Trigger extends ThrottledTrigger>({
   getPath,

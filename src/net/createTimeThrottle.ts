@@ -35,9 +35,9 @@ export function createTimeThrottle<Trigger>(
 
   function endsOnNetworkChange(nextNetwork: NetworkState | null) {
     // The ship's servers have different data. So when the device joins the ship's network, data can be requested again,
-    // even if the cloud has just responded. When the device leaves the ship's network, the throttle continues. The device
-    // may be back in a moment, and the cloud's response would replace what the ship has just sent, e.g. the guest's own
-    // itinerary.
+    // even if the cloud has just responded. When the device leaves the ship's network, the throttle continues. The
+    // device may be back in a moment, and the cloud's response would replace what the ship has just sent, e.g. the
+    // guest's own itinerary.
     const isJoiningShip = isGetRequest && network === NETWORK_STATES.CLOUD && nextNetwork === NETWORK_STATES.SHIP;
     if (network !== NETWORK_STATES.SHIP && network !== NETWORK_STATES.CLOUD) network = nextNetwork;
     return canRepeatOnNetworkChange || isJoiningShip;
@@ -60,8 +60,8 @@ export function createTimeThrottle<Trigger>(
     },
     trackRequest(event) {
       if (event === "started") network = getNetworkState();
-      // A failed request may be repeated as soon as the network changes. If it changes data, this only applies if the app
-      // was offline, because otherwise the server may have received the request.
+      // A failed request may be repeated as soon as the network changes. If it changes data, this only applies if the
+      // app was offline, because otherwise the server may have received the request.
       canRepeatOnNetworkChange = event === "failed" && (isGetRequest || getNetworkState() === NETWORK_STATES.OFFLINE);
     },
   };

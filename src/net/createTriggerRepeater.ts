@@ -26,8 +26,8 @@ import { isStillOnTriggerPage } from "./triggerPage";
 const isAppEvent = isAnyOf(appStart, appResume);
 
 /**
- * Remembers a call's last trigger until a response or one of the `cancelActions$` arrives. When the app is online again,
- * repeats the trigger if the guest is still on the same page.
+ * Remembers a call's last trigger until a response or one of the `cancelActions$` arrives. When the app is online
+ * again, repeats the trigger if the guest is still on the same page.
  */
 export function createTriggerRepeater<Trigger extends Action>(
   action$: Observable<Action>,

@@ -303,7 +303,7 @@ const getOfferData = createApiEpic({
   options: {
     filter: ({ payload }, state) =>
       !selectOffers(state).some(({ offerId, offerTitle }) => offerTitle && offerId === payload),
-    // Throttle each offer separately so that the guest can open several in quick succession.
+    // Throttle each offer separately. Otherwise, an offer that the guest opens right after another would stay empty.
     throttle: { throttleUrlTime: TIME_CONSTANTS.FIVE_SECONDS_MS },
   },
   successActionCreator: (offer: SurpriseOffer) => offersActions.fetchOfferSuccess(offer),
