@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from "react";
+import { useLayoutEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { selectIsOffline } from "#state/selectors/app";
 import { selectUserIsPreCruise } from "#state/selectors/bookings";
@@ -20,20 +20,22 @@ export function useFetchPreCruiseTreatments(serviceGroup: string) {
   const service = services.find((candidate) => candidate.serviceGroup === serviceGroup);
   const treatments = service?.treatments ?? [];
   const isBookable = treatments.some(({ shipCodeSF }) => shipCodeSF);
-  // Each time the content service's list arrives, it is a new object. If the category has just been added and is empty,
-  // the response may have been dropped, because it arrived before the list of categories.
-  const listToReplace = service && !isBookable ? (treatments.length ? treatments : "empty") : undefined;
-  const lastRef = useRef<{ serviceGroup?: string; listToReplace?: unknown }>({});
   const dispatch = useDispatch();
   // Send the request before the first paint so that the page already shows the loading state.
   useLayoutEffect(() => {
-    const last = lastRef.current;
-    lastRef.current = { serviceGroup: shouldFetch ? serviceGroup : undefined, listToReplace };
-    const isEmptyResponse = listToReplace === "empty" && !!last.listToReplace;
-    const isReplaced = !!listToReplace && !isEmptyResponse;
-    if (shouldFetch && (last.serviceGroup !== serviceGroup || isReplaced)) {
-      dispatch(getPreCruiseSpaTreatments(serviceGroup));
-    }
-  }, [dispatch, shouldFetch, serviceGroup, listToReplace]);
+    if (shouldFetch) dispatch(getPreCruiseSpaTreatments(serviceGroup));
+  }, [dispatch, shouldFetch, serviceGroup]);
+  // Request the treatments again if they were replaced. This also covers a response that was dropped because it arrived
+  // before the list of categories.
+  const areTreatmentsReplaced = shouldFetch && !!service && !isBookable;
+  useLayoutEffect(() => {
+    if (areTreatmentsReplaced) dispatch(getPreCruiseSpaTreatments(serviceGroup));
+  }, [dispatch, areTreatmentsReplaced, serviceGroup]);
+  // `areTreatmentsReplaced` is already true for an empty category. So the effect above doesn't run again when the
+  // content service's treatments fill that category. Request the bookable ones here.
+  const hasOnboardTreatments = areTreatmentsReplaced && treatments.length > 0;
+  useLayoutEffect(() => {
+    if (hasOnboardTreatments) dispatch(getPreCruiseSpaTreatments(serviceGroup));
+  }, [dispatch, hasOnboardTreatments, serviceGroup]);
   return useIsWaitingFor([getPreCruiseSpaTreatments.type]);
 }

@@ -1,6 +1,9 @@
+import { NEVER } from "rxjs";
 import { expect, test } from "vitest";
 import type { FeatureState } from "#core/states";
 import { parseIsoUtc } from "#core/time";
+import { anchorSearch } from "#net/anchorSearch";
+import { createEpicTestStore } from "#net/createEpicTestStore";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import type { GuestAction } from "#state/types/content";
@@ -11,6 +14,8 @@ import {
   mapOffersCarouselItems,
   type OfferRecord,
 } from "../carousels/offers";
+import { calls } from "./api";
+import { fetchHomePageContent } from "./fetchHomePageContent";
 import { findActiveGuestActions } from "./guestActions";
 import { selectGuestActions } from "./selectors";
 
@@ -128,4 +133,20 @@ test('shows the "last chance" badge from the first day until the given time of t
     false,
   ]);
   expect([isLastChance(offer, undefined, null), isLastChance({}, undefined, null)]).toEqual([true, false]);
+});
+
+test("requests the content once if the app starts on the home page", async () => {
+  const requests: string[] = [];
+  const getContentJson = (path: string) => {
+    requests.push(path);
+    return NEVER;
+  };
+  const store = createEpicTestStore(calls, { getContentJson, anchorSearch });
+  store.setState((state) => ({ ...state, app: { ...state.app, featureFlags: { HOME_PAGE_V2: true } } }));
+  // `startApp` sends the requests, and the page does so again when it renders.
+  for (let i = 0; i < 2; i++) {
+    fetchHomePageContent(store);
+    await Promise.resolve();
+  }
+  expect(requests).toHaveLength(4);
 });

@@ -6,13 +6,7 @@ import { createApiEpic } from "#net/createApiEpic";
 import { createContentEpic } from "#net/createContentEpic";
 import { fillPath } from "#net/fillPath";
 import { runEpicPerKey } from "#net/runEpicPerKey";
-import {
-  getParty,
-  getUserItinerarySuccess,
-  loginSuccess,
-  logoutComplete,
-  resetItinerary,
-} from "#state/actions/account";
+import { getParty, getUserItinerarySuccess, loginSuccess, resetItinerary } from "#state/actions/account";
 import { precruiseToOnShipNoMatch } from "#state/actions/app";
 import { getPreCruiseExcursionsAction, getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { fetchPorts, refreshCruiseItinerary, updateActiveShip } from "#state/actions/ship";
@@ -132,14 +126,6 @@ const getPreCruiseItinerary = createApiEpic({
   successActionCreator: (days: ItineraryDayRecord[]) => [updateCruiseItinerary(days), getPreCruiseExcursionsAction()],
 });
 
-/** Makes a call wait for the connection, because the home page and the planner request this data only once. */
-const delayWhileOffline = {
-  delayWhen: (_action: unknown, state: RootState) => {
-    const network = selectNetworkState(state);
-    return network !== NETWORK_STATES.OFFLINE && network !== NETWORK_STATES.PENDING;
-  },
-};
-
 /**
  * Loads the first and last port of a voyage. Each booking has its own throttle, because the home page requests several
  * itineraries in the same tick.
@@ -149,9 +135,7 @@ const fetchBookingItineraryEpic = runEpicPerKey(
     name: "fetchBookingItineraryEpic",
     triggeringActions: [fetchBookingItinerary],
     apiPath: ({ payload }) => getBookingItineraryPath(payload),
-    options: { ...delayWhileOffline, filter: ({ payload }) => !!payload },
-    // The guest may sign out while the call waits for the connection.
-    cancellingActions: [logoutComplete],
+    options: { filter: ({ payload }) => !!payload },
     successActionCreator: (days: ItineraryDayRecord[], _state, { payload: bookingNumber }) =>
       // A stored itinerary isn't requested again, so don't store an empty one. Its ports may be published later.
       days.length
@@ -166,7 +150,6 @@ const fetchPortsEpic = runEpicPerKey(
     name: "fetchPorts",
     triggeringActions: [fetchPorts],
     contentPath: ({ payload }, _state, { anchorSearch }) => anchorSearch({ type: "ports", query: `id:${payload}` }),
-    options: delayWhileOffline,
     successActionCreator: (reply: ContentResults, _state, { payload }) =>
       portsActions.portsDataSuccess({ ...reply, query: reply.query ?? `id:${payload}` }),
   }),

@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch, useSelector, useStore } from "react-redux";
 import { appMessages } from "#brand/messages/appMessages";
 import { useIntl } from "#brand/useIntl";
 import { brandAssetFolder } from "#core/brandAssetFolder";
@@ -7,6 +7,8 @@ import { FEATURE_STATES } from "#core/states";
 import { fetchAnchorPageAction } from "#state/actions/content";
 import { getPreCruiseItineraryAction } from "#state/actions/excursions";
 import { refreshCruiseItinerary } from "#state/actions/ship";
+import type { RootState } from "#state/RootState";
+import { selectIsOffline } from "#state/selectors/app";
 import { AnchorPage } from "#ui/content/AnchorPage";
 import { useFeatureState } from "#ui/hooks/useFeatureState";
 import { useRefreshOnMountAndPull } from "#ui/hooks/useRefreshOnMountAndPull";
@@ -23,6 +25,7 @@ const { AUTHENTICATED, NO_NETWORK_AUTH, UNAUTHENTICATED } = FEATURE_STATES;
 export function ShorexCatalogueRoot() {
   const { formatMessage } = useIntl();
   const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const featureState = useFeatureState();
   const isCatalogueAvailable = useIsShorexCatalogueAvailable();
   const date = useSelector(selectShorexSelectedDate) ?? undefined;
@@ -30,7 +33,9 @@ export function ShorexCatalogueRoot() {
 
   const refresh = useCallback(() => {
     const fetchDay = () => {
-      if (date) dispatch(refreshShorexByDate({ date, force: !isDayLoaded }));
+      // Losing the connection can change `featureState`. Don't load the day again then, because the request would fail,
+      // and an error would appear above the excursions.
+      if (date && !selectIsOffline(getState())) dispatch(refreshShorexByDate({ date, force: !isDayLoaded }));
     };
     switch (featureState) {
       case NO_NETWORK_AUTH:
@@ -48,7 +53,7 @@ export function ShorexCatalogueRoot() {
         dispatch(refreshCruiseItinerary());
         fetchDay();
     }
-  }, [dispatch, featureState, date, isDayLoaded]);
+  }, [dispatch, getState, featureState, date, isDayLoaded]);
   useRefreshOnMountAndPull(refresh, "onRefresh");
   // Request a newly selected day even without a connection. The request then fails, and the page shows the error with a
   // retry button.
