@@ -384,6 +384,16 @@ test("repeats the newest trigger that `filter` or the throttle has dropped while
   }
 });
 
+test("repeats a trigger that `filter` has dropped while the app was checking the network", async () => {
+  const isOnShip = (_action: unknown, { app }: RootState) => app.network === "SHIP";
+  const epic = runEpic({ options: { filter: isOnShip } }, (path) => of(path));
+  await goOnline(epic, "PENDING");
+  epic.dispatch(ask({ id: "1" }));
+  await goOnline(epic, "OFFLINE");
+  await goOnline(epic, "SHIP");
+  expect(epic.requests).toHaveLength(1);
+});
+
 test("repeats a page's trigger that was dropped because the app had just sent the request at its start", async () => {
   const fail = () => {
     throw new TypeError("Failed to fetch");

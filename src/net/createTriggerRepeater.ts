@@ -12,11 +12,11 @@ import {
   take,
   tap,
 } from "rxjs";
-import { NETWORK_STATES } from "#core/states";
+import { NETWORK_STATES, type NetworkState } from "#core/states";
 import { appResume, appStart } from "#state/actions/app";
 import { updateNetworkState } from "#state/actions/network";
 import type { RootState } from "#state/RootState";
-import { selectIsOffline } from "#state/selectors/app";
+import { selectNetworkState } from "#state/selectors/app";
 import { isStillOnTriggerPage } from "./triggerPage";
 
 /**
@@ -24,6 +24,8 @@ import { isStillOnTriggerPage } from "./triggerPage";
  * repeated, because that would send dozens of requests at once.
  */
 const isAppEvent = isAnyOf(appStart, appResume);
+
+const isOnline = (network: NetworkState | null) => network === NETWORK_STATES.SHIP || network === NETWORK_STATES.CLOUD;
 
 /**
  * Remembers a call's last trigger until a response or one of the `cancelActions$` arrives. When the app is online
@@ -44,7 +46,7 @@ export function createTriggerRepeater<Trigger extends Action>(
   };
   const online$ = action$.pipe(
     filter(updateNetworkState.match),
-    filter(({ payload }) => payload === NETWORK_STATES.SHIP || payload === NETWORK_STATES.CLOUD),
+    filter(({ payload }) => isOnline(payload)),
     // The same action ends the throttle, so let it do that first.
     observeOn(asapScheduler),
     // A request that was sent before may still fail.
@@ -59,11 +61,11 @@ export function createTriggerRepeater<Trigger extends Action>(
       filter((trigger): trigger is Trigger => !!trigger && isStillOnTriggerPage(trigger, state$.value)),
     ),
     /**
-     * Must be called for each trigger. While the last trigger is unanswered or the app is offline, `filter` or the
+     * Must be called for each trigger. While the last trigger is unanswered or the app isn't online, `filter` or the
      * throttle may drop the next one. Remember it, because it replaces the last one.
      */
     triggered(trigger: Trigger) {
-      if (unansweredTrigger || isRequestRunning() || selectIsOffline(state$.value)) remember(trigger);
+      if (unansweredTrigger || isRequestRunning() || !isOnline(selectNetworkState(state$.value))) remember(trigger);
     },
     requestStarted: remember,
     responded: forget,
