@@ -121,7 +121,7 @@ function useFetchPlannerData(pathname: string, isoDate: string) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again for a newly selected day
   useEffect(() => {
     if (featureState === FEATURE_STATES.NO_NETWORK_AUTH) return;
-    // Guests without a voyage today see this page instead of the activities or the itinerary.
+    // Guests without a voyage today see this content page instead of the activities or the itinerary.
     const pageId = pathname === "/itinerary" ? "itinerary" : "events";
     if (featureState === FEATURE_STATES.UNAUTHENTICATED) {
       dispatch(fetchAnchorPageAction(brandAssetFolder, pageId));

@@ -29,13 +29,14 @@ export function ShorexCatalogueRoot() {
   const featureState = useFeatureState();
   const isCatalogueAvailable = useIsShorexCatalogueAvailable();
   const date = useSelector(selectShorexSelectedDate) ?? undefined;
-  const isDayLoaded = useSelector(selectHasShorexForSelectedDate);
 
   const refresh = useCallback(() => {
     const fetchDay = () => {
+      const state = getState();
       // Losing the connection can change `featureState`. Don't load the day again then, because the request would fail,
       // and an error would appear above the excursions.
-      if (date && !selectIsOffline(getState())) dispatch(refreshShorexByDate({ date, force: !isDayLoaded }));
+      if (!date || selectIsOffline(state)) return;
+      dispatch(refreshShorexByDate({ date, force: !selectHasShorexForSelectedDate(state) }));
     };
     switch (featureState) {
       case NO_NETWORK_AUTH:
@@ -53,7 +54,7 @@ export function ShorexCatalogueRoot() {
         dispatch(refreshCruiseItinerary());
         fetchDay();
     }
-  }, [dispatch, getState, featureState, date, isDayLoaded]);
+  }, [dispatch, getState, featureState, date]);
   useRefreshOnMountAndPull(refresh, "onRefresh");
   // Request a newly selected day even without a connection. The request then fails, and the page shows the error with a
   // retry button.
