@@ -27,8 +27,9 @@ type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>
  * Describes a call to a server: the actions that trigger it, the request, and the actions that follow.
  *
  * A request that changes data is sent immediately. The app only ignores a trigger while a request to the same path is
- * running, and for a second after it succeeded, so that a double tap doesn't make the change twice. Requests to other
- * paths run side by side. To allow several requests to the same path, use `runEpicPerKey`.
+ * running, and for a second after it succeeded, or until the next page has appeared, so that a double tap doesn't make
+ * the change twice. Requests to other paths run side by side. To allow several requests to the same path, use
+ * `runEpicPerKey`.
  *
  * All other calls are throttled (`options.throttle`): requests for data, and changes that the app sends by itself, whose
  * descriptors set a `throttle`. If a new call starts while another is running, the older call's response is ignored.
