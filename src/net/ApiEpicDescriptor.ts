@@ -28,8 +28,9 @@ type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>
  *
  * - **The guest changes something**, e.g. pays or books. This is the default for POST, PUT and DELETE. The request is
  *   sent immediately. To prevent a double tap from making the change twice, further triggers are ignored while a
- *   request to the same path is running, and for a second after it succeeded, even if they contain other data. Requests
- *   to other paths run side by side. To send several requests to the same path, use `runEpicPerKey`.
+ *   request to the same path is running, and for a second after it succeeded or until the next page has appeared, even
+ *   if they contain other data. Requests to other paths run side by side. To send several requests to the same path,
+ *   use `runEpicPerKey`.
  * - **The guest requests data**, e.g. searches. Set `triggeredBy: "guest"` for such a GET request. It is sent
  *   immediately and replaces the running request, whose response is then ignored.
  * - **The app sends a request**, e.g. when a page opens. This is the default for GET. For POST, PUT and DELETE, set

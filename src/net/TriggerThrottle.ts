@@ -23,4 +23,6 @@ export interface TriggerThrottleContext<Trigger> {
   action$: Observable<Action>;
   getPath(trigger: Trigger): string;
   getNetworkState(): NetworkState | null;
+  /** Whether the app has opened another page, but the guest still sees the old one. */
+  isNextPageOpening(): boolean;
 }

@@ -12,6 +12,7 @@ import type { ApiEpicDescriptor } from "./ApiEpicDescriptor";
 import { createApiEpic } from "./createApiEpic";
 import { createContentEpic } from "./createContentEpic";
 import { createEpicTestStore } from "./createEpicTestStore";
+import { setDisplayedPage } from "./displayedPage";
 import type { RequestOptions } from "./RequestOptions";
 
 const ask = createAction<{ id: string; force?: boolean }>("ask");
@@ -139,6 +140,23 @@ test.each<[string, [at: number, id: string][], string[]]>([
   expect(requests.map(([at, path]) => `${path.slice(1)} ${at}`)).toEqual(sent);
   // Each request has been answered, even if another one was sent in the meantime.
   expect(types().filter((type) => ["answered", "failed"].includes(type))).toHaveLength(sent.length);
+});
+
+test("ignores a change that has already succeeded until the next page is on the screen", async () => {
+  const { dispatch, requests, setState } = runEpic({ type: "postJson" });
+  const openPage = (key: string) =>
+    setState((state) => ({ ...state, router: { location: { pathname: "/", search: "", hash: "", key } } }));
+  openPage("form");
+  setDisplayedPage("form");
+  dispatch(ask({ id: "1" }));
+  await pass(100);
+  openPage("confirmation");
+  await pass(5000);
+  dispatch(ask({ id: "1" }));
+  expect(requests).toHaveLength(1);
+  setDisplayedPage("confirmation");
+  dispatch(ask({ id: "1" }));
+  expect(requests).toHaveLength(2);
 });
 
 test("ignores a double tap even if the action for the success also cancels the call, like a sign-in", async () => {

@@ -31,6 +31,7 @@ import type { ActionsToDispatch, ApiEpicDescriptor, EpicTrigger, TriggeringActio
 import { describeRequest } from "./createHttpClient";
 import { createTriggerRepeater } from "./createTriggerRepeater";
 import { createTriggerThrottle, isGuestChange } from "./createTriggerThrottle";
+import { isNextPageOpening } from "./displayedPage";
 import type { AppEpic } from "./EpicDependencies";
 import { getCurrentApiRoot } from "./NetworkApi";
 import type { RequestOptions } from "./RequestOptions";
@@ -86,6 +87,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
       action$,
       getPath: getRequestPath,
       getNetworkState: () => selectNetworkState(state$.value),
+      isNextPageOpening: () => isNextPageOpening(state$.value),
     });
 
     const triggerRepeater = isRepeatedWhenOnline

@@ -1,5 +1,6 @@
 import { filter } from "rxjs";
 import { TIME_CONSTANTS } from "#core/timeConstants";
+import { getDisplayedPage } from "./displayedPage";
 import {
   isForcedRequest,
   type ThrottledTrigger,
@@ -7,26 +8,44 @@ import {
   type TriggerThrottleContext,
 } from "./TriggerThrottle";
 
-/** After a success, the guest can still tap the same button until the next page has appeared. */
-const TIME_AFTER_SUCCESS_MS = TIME_CONSTANTS.ONE_SECOND_MS;
+interface Success {
+  /** Result of `performance.now`, which doesn't change when the device's clock is set back. */
+  time: number;
+  /** Page on the screen when the response arrived. */
+  page?: string;
+}
 
 /**
- * Ignores triggers while a request to the same path is running, and for a second after it succeeded. After a failure,
- * the guest can try again immediately.
+ * Ignores triggers while a request to the same path is running, and for a second after it succeeded. If the app then
+ * opens another page, also ignores them until that page has appeared, because the guest can still tap the old page's
+ * button. After a failure, the guest can try again immediately.
  */
 export function createDoubleTapGuard<Trigger extends ThrottledTrigger>({
   getPath,
+  isNextPageOpening,
 }: TriggerThrottleContext<Trigger>): TriggerThrottle<Trigger> {
-  const blockedUntil = new Map<string, number>();
-  // `performance.now` doesn't change when the device's clock is set back.
-  const isBlocked = (path: string) => performance.now() < (blockedUntil.get(path) ?? 0);
+  const runningPaths = new Set<string>();
+  const lastSuccesses = new Map<string, Success>();
+
+  function isDoubleTap(path: string) {
+    if (runningPaths.has(path)) return true;
+    const success = lastSuccesses.get(path);
+    if (!success) return false;
+    const isOldPageShown = success.page === getDisplayedPage() && isNextPageOpening();
+    return isOldPageShown || performance.now() - success.time < TIME_CONSTANTS.ONE_SECOND_MS;
+  }
+
   return {
-    dropEarlyTriggers: filter((trigger) => isForcedRequest(trigger) || !isBlocked(getPath(trigger))),
+    dropEarlyTriggers: filter((trigger) => isForcedRequest(trigger) || !isDoubleTap(getPath(trigger))),
     trackRequest(event, path) {
-      if (event === "started") blockedUntil.set(path, Number.POSITIVE_INFINITY);
-      else if (event === "responded") blockedUntil.set(path, performance.now() + TIME_AFTER_SUCCESS_MS);
-      // After a response, "cancelled" only means that a success action also cancels the call, e.g. after a sign-in.
-      else if (event === "failed" || blockedUntil.get(path) === Number.POSITIVE_INFINITY) blockedUntil.delete(path);
+      if (event === "started") {
+        runningPaths.add(path);
+        return;
+      }
+      runningPaths.delete(path);
+      if (event === "responded") lastSuccesses.set(path, { time: performance.now(), page: getDisplayedPage() });
+      // Keep the success after "cancelled". A success action may also cancel the call, e.g. after a sign-in.
+      if (event === "failed") lastSuccesses.delete(path);
     },
   };
 }

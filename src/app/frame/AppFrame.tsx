@@ -1,8 +1,9 @@
-import { type ComponentType, type ErrorInfo, useCallback, useEffect, useState } from "react";
+import { type ComponentType, type ErrorInfo, useCallback, useEffect, useLayoutEffect, useState } from "react";
 import { useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { logApp } from "#core/loggers";
 import { NETWORK_STATES } from "#core/states";
+import { setDisplayedPage } from "#net/displayedPage";
 import { caughtErrorBoundary } from "#state/actions/errors";
 import type { RootState } from "#state/RootState";
 import { isRestaurantPath } from "#state/rules/isRestaurantPath";
@@ -68,6 +69,7 @@ function AppFrameContent({ history }: Props) {
   useCloseDiningQueueOnLeave();
   useNativeServices();
   useHandleRouteChanges(history);
+  useReportDisplayedPage();
   usePasskeyOffer();
   useReportFeatureState();
   useCheckForAppUpdate();
@@ -110,6 +112,12 @@ function useFrameOverlays() {
     );
   }, [Overlays, key, network]);
   return Overlays;
+}
+
+/** Tells the request layer which page is on the screen. */
+function useReportDisplayedPage() {
+  const { key } = useLocation();
+  useLayoutEffect(() => setDisplayedPage(key), [key]);
 }
 
 /** Closes the dining queue dialog when the guest leaves the restaurant page. */

@@ -18,13 +18,15 @@ import { Divider } from "#ui/layout/boxes";
 import { LAYERS } from "#ui/styles/layers";
 import { Body3, H1, H3 } from "#ui/text/Typography";
 import { InteractiveTooltip } from "#ui/tooltips/InteractiveTooltip";
-import { startWaitlistSubmission } from "../actions";
+import { createWaitlistReservationAction, startWaitlistSubmission } from "../actions";
 import { selectVirtualQueueEventId } from "./selectors";
 import { validateWaitlistForm, type WaitlistFormValues } from "./validateWaitlistForm";
 import { WaitlistGuestSelection } from "./WaitlistGuestSelection";
 import { TABLE_PREFERENCES } from "./waitlistRules";
 
 const FORM = FORM_NAMES.WAITLIST;
+/** The request to join the waitlist, and the one for the party's position on it. */
+const SUBMIT_REQUESTS = [createWaitlistReservationAction.type, startWaitlistSubmission.type];
 
 /** Form for joining the waitlist, where the guest chooses the party and the kind of table. */
 export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
@@ -33,7 +35,7 @@ export function WaitlistForm({ restaurantKey }: { restaurantKey?: string }) {
   const eventId = useSelector(selectVirtualQueueEventId);
   // `valid` ignores errors from the server, so the guest can try again after a rejected or failed request.
   const isFormValid = useFormState(FORM, ({ valid }) => valid);
-  const isSubmitting = useIsWaitingFor([startWaitlistSubmission.type]);
+  const isSubmitting = useIsWaitingFor(SUBMIT_REQUESTS);
 
   const tablePreferenceRef = useRef<HTMLDivElement>(null);
 

@@ -32,7 +32,7 @@ import { findTablePreference, getReadyTableNumber, getSelectedGuestIds } from ".
 const { setBookingStatus, setLoadingBooking, setUserBooking, setWaitlistData, clearUserBooking } =
   virtualQueueModalActions;
 
-/** Name in `app.waiting` from the guest's tap until the app has received the position on the waitlist. */
+/** Name in `app.waiting` while the app loads the position on the waitlist, after the guest has joined it. */
 const WAITLIST_SUBMISSION = startWaitlistSubmission.type;
 
 const getGeneralErrorMessage = () => intl.formatMessage(appMessages.tryAgainLater);
@@ -97,7 +97,6 @@ const createWaitlistReservation = createApiEpic({
       },
     };
   },
-  waitingIdentifier: WAITLIST_SUBMISSION,
   lostReply: ({ payload: { restaurantKey, selectedGuests } }, state, { getJson }) =>
     getJson(getBookingsPath(state)).pipe(
       map((bookings) => {

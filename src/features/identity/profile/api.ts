@@ -92,7 +92,8 @@ const updateContactInfo = createApiEpic({
     };
     return { headers: mobileJsonHeaders, body };
   },
-  options: { filter: isSignedIn },
+  // The app sends this request after `getContactInfoToUpdate`. Without a throttle, no change is lost.
+  options: { filter: isSignedIn, triggeredBy: "app", throttle: { time: 0 } },
   waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,
   lostReply: ({ payload }, state, { getJson }) =>
     getJson(contactPath).pipe(
