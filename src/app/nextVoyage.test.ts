@@ -12,7 +12,7 @@ const voyage = { shipCode: "QP", voyageId: "V" };
 const later = { ...voyage, bookingNumber: "A", sailDate: "20260401" };
 const earlier = { ...voyage, bookingNumber: "B", sailDate: "20260320" };
 
-test("loads a voyage's data again if another voyage was the next one for a moment", async () => {
+test("loads a voyage's data again if another voyage was briefly the next one", async () => {
   const getJson = vi.fn((_path: string) => of([]));
   const { dispatch, setState } = createEpicTestStore(
     createRootEpic(epics),

@@ -10,8 +10,8 @@ export type EpicTrigger = string | (((...args: never[]) => Action) & { type: str
 /** Action that triggered the call, as passed to the descriptor's functions. */
 export type TriggeringAction<T> = (T extends (...args: never[]) => infer Created ? Created : { type: T & string }) & {
   /**
-   * Sends the request even if one to the same path is running or was sent a moment ago. Has no effect on
-   * `throttle.time`. May also be in the `payload`.
+   * Sends the request even if the protection against double taps or `throttleUrlTime` would ignore the trigger. Has no
+   * effect on `throttle.time`. May also be in the `payload`.
    */
   force?: boolean;
 };
@@ -27,10 +27,10 @@ type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>
  * There are three kinds of calls:
  *
  * - **The guest changes something**, e.g. pays or books. This is the default for POST, PUT and DELETE. The request is
- *   sent immediately. To prevent a double tap from making the change twice, further triggers are ignored while a
- *   request to the same path is running, and for a second after it succeeded or until the next page has appeared, even
- *   if they contain other data. Requests to other paths run side by side. To send several requests to the same path,
- *   use `runEpicPerKey`.
+ *   sent immediately. To prevent a double tap from making the change twice, further triggers for the same path are
+ *   ignored, even if they contain other data. This applies while the request is running and for a second after it
+ *   succeeded. If the app then opens another page, it applies until that page has appeared. Requests to other paths run
+ *   side by side. To send several requests to the same path, use `runEpicPerKey`.
  * - **The guest requests data**, e.g. searches. Set `triggeredBy: "guest"` for such a GET request. It is sent
  *   immediately and replaces the running request, whose response is then ignored.
  * - **The app sends a request**, e.g. when a page opens. This is the default for GET. For POST, PUT and DELETE, set
@@ -40,7 +40,7 @@ type ResultCallbackArguments<T> = [state: RootState, action: TriggeringAction<T>
  *   aren't repeated.
  *
  * Offline, a request fails immediately. After a sign-out or one of the `cancellingActions`, the app ignores the
- * responses to running requests. The server may still make their changes.
+ * responses to running requests. The server may still carry them out.
  *
  * For calls to the content service, use `createContentEpic`. If the action `refresh` triggers a call,
  * `selectIsWaitingForAny(state, [refresh.type])` returns whether the call is running. `isStillOnTriggerPage` checks
@@ -65,23 +65,24 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
     /** Ignores the triggering action if this returns false. */
     filter?: (action: TriggeringAction<T>, state: RootState) => boolean;
     /**
-     * Whether the guest triggers the call with a tap, or the app does by itself. Decides which triggers send a request,
-     * as explained above. Defaults to "app" for GET requests, and to "guest" for all others.
+     * Whether a tap by the guest triggers the call, or the app itself. Decides what happens to repeated triggers, as
+     * explained above. Defaults to "app" for GET requests, and to "guest" for all others.
      */
     triggeredBy?: "guest" | "app";
     /** Limits how often a request is sent. Has no effect on POST, PUT and DELETE requests by the guest. */
     throttle?: {
       /**
-       * Duration in milliseconds, for all paths together. Only the first trigger within this time sends a request.
-       * Defaults to 5000, or to 0 for a GET request by the guest. With 0, only triggers in the same tick are combined.
-       * For GET requests, the throttle also ends when the app changes from the cloud's servers to the ship's.
+       * Duration in milliseconds. Only the first trigger within this time sends a request, even if the others have
+       * different paths. Defaults to 5000, or to 0 for a GET request by the guest. With 0, only triggers in the same
+       * tick are combined. For GET requests, the throttle also ends when the app changes from the cloud's servers to
+       * the ship's.
        */
       time?: number;
-      /** Whether the last trigger within the time sends another request when the time is over. */
+      /** Whether the last trigger that was ignored during this time sends a request at the end. */
       trailing?: boolean;
       /**
-       * Replaces the two options above. Throttles each path separately, from its last request or response. Set it to
-       * true for two minutes, or to a number of milliseconds.
+       * Replaces the two options above. Throttles each path separately, from its last request or response. Takes a
+       * duration in milliseconds, or true for two minutes.
        */
       throttleUrlTime?: true | number;
       /**

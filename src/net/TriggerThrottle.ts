@@ -6,7 +6,7 @@ import type { NetworkState } from "#core/states";
 export interface TriggerThrottle<Trigger> {
   /** Operator that drops triggers that come too soon after the previous one. */
   dropEarlyTriggers: MonoTypeOperatorFunction<Trigger>;
-  /** Must be called at each stage of a request. If a newer request replaces the request, it counts as cancelled. */
+  /** Must be called at each stage of a request. A request that is replaced by a newer one counts as cancelled. */
   trackRequest(event: "started" | "responded" | "failed" | "cancelled", path: string): void;
 }
 

@@ -142,7 +142,7 @@ test.each<[string, [at: number, id: string][], string[]]>([
   expect(types().filter((type) => ["answered", "failed"].includes(type))).toHaveLength(sent.length);
 });
 
-test("ignores a change that has already succeeded until the next page is on the screen", async () => {
+test("after a change has succeeded, ignores further taps until the next page is on the screen", async () => {
   const { dispatch, requests, setState } = runEpic({ type: "postJson" });
   const openPage = (key: string) =>
     setState((state) => ({ ...state, router: { location: { pathname: "/", search: "", hash: "", key } } }));
@@ -159,7 +159,7 @@ test("ignores a change that has already succeeded until the next page is on the 
   expect(requests).toHaveLength(2);
 });
 
-test("ignores a double tap even if the action for the success also cancels the call, like a sign-in", async () => {
+test("ignores a double tap even if the success action also cancels the call, as for a sign-in", async () => {
   const { dispatch, requests } = runEpic({ type: "postJson", cancellingActions: [answered] });
   dispatch(ask({ id: "1" }));
   await pass(150);
@@ -346,7 +346,7 @@ const goOnline = (epic: Pick<ReturnType<typeof runEpic>, "dispatch" | "setState"
 const openPage = ({ setState }: Pick<ReturnType<typeof runEpic>, "setState">, pathname: string) =>
   setState((state) => ({ ...state, router: { location: { pathname } } }) as RootState);
 
-test("sends a change by the app if the network change that ends its throttle also triggers it", async () => {
+test("sends an app's request if the same action ends its throttle and triggers it", async () => {
   const epic = runEpic(
     { type: "postJson", triggeringActions: [updateNetworkState] as never, options: { triggeredBy: "app" } },
     () => throwError(() => new TypeError("No Network")),
@@ -375,7 +375,7 @@ test.each([
   expect(epic.requests.map(([at]) => at)).toEqual([0, 3000, 4000]);
 });
 
-test("repeats a request that fails after the app is online again", async () => {
+test("repeats a request that was sent before the app was online again, but fails afterwards", async () => {
   const epic = runEpic({}, () => NEVER);
   epic.dispatch(ask({ id: "1" }));
   await goOnline(epic, "OFFLINE");
@@ -384,7 +384,7 @@ test("repeats a request that fails after the app is online again", async () => {
   expect(epic.requests.map(([at]) => at)).toEqual([0, 30_000]);
 });
 
-test("repeats the newest trigger that `filter` or the throttle has dropped while offline", async () => {
+test("when the app is online again, repeats the newest trigger that was dropped while offline", async () => {
   const isOnCloud = (_action: unknown, { app }: RootState) => app.network === "CLOUD";
   for (const filter of [undefined, isOnCloud]) {
     const epic = runEpic({ options: { filter } }, (path) =>
@@ -402,7 +402,7 @@ test("repeats the newest trigger that `filter` or the throttle has dropped while
   }
 });
 
-test("repeats a trigger that `filter` has dropped while the app was checking the network", async () => {
+test("repeats a trigger that `filter` dropped while the app was checking the network", async () => {
   const isOnShip = (_action: unknown, { app }: RootState) => app.network === "SHIP";
   const epic = runEpic({ options: { filter: isOnShip } }, (path) => of(path));
   await goOnline(epic, "PENDING");
@@ -412,7 +412,7 @@ test("repeats a trigger that `filter` has dropped while the app was checking the
   expect(epic.requests).toHaveLength(1);
 });
 
-test("repeats a page's trigger that was dropped because the app had just sent the request at its start", async () => {
+test("repeats a page's trigger that was dropped because the app had just started the same request", async () => {
   const fail = () => {
     throw new TypeError("Failed to fetch");
   };

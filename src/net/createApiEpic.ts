@@ -161,7 +161,7 @@ export function createApiEpic<const T extends EpicTrigger, Reply>(descriptor: Ap
           );
         }),
         catchError((error) => {
-          // A 5xx response doesn't count, because a proxy sends it if the server doesn't respond.
+          // Don't count a 5xx response, because a proxy sends it if the server doesn't respond.
           if (error.status < 500) triggerRepeater?.responded();
           triggerThrottle.trackRequest("failed", path);
           const requestDetails = { ...describeRequest(requestOptions), server: getCurrentApiRoot() };

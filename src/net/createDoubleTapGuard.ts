@@ -9,7 +9,7 @@ import {
 } from "./TriggerThrottle";
 
 interface Success {
-  /** Result of `performance.now`, which doesn't change when the device's clock is set back. */
+  /** From `performance.now`, which isn't affected when the device's clock is set back. */
   time: number;
   /** Page on the screen when the response arrived. */
   page?: string;
@@ -44,7 +44,8 @@ export function createDoubleTapGuard<Trigger extends ThrottledTrigger>({
       }
       runningPaths.delete(path);
       if (event === "responded") lastSuccesses.set(path, { time: performance.now(), page: getDisplayedPage() });
-      // Keep the success after "cancelled". A success action may also cancel the call, e.g. after a sign-in.
+      // Keep the entry after "cancelled". An action that follows the response may also cancel the call, e.g. after a
+      // sign-in.
       if (event === "failed") lastSuccesses.delete(path);
     },
   };

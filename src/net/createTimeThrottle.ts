@@ -17,8 +17,8 @@ interface TimeThrottleOptions {
 }
 
 /**
- * Emits after `ms` milliseconds. For 0, emits right after the current code, without a timer. On a busy phone, a timer
- * would end late, and the triggers until then would be lost.
+ * Emits after `ms` milliseconds. For 0, emits as soon as the current synchronous code has finished, without a timer. On
+ * a busy phone, a timer would end late, and the triggers until then would be lost.
  */
 const wait = (ms: number) => (ms ? timer(ms) : scheduled([0], asapScheduler));
 
@@ -30,7 +30,7 @@ export function createTimeThrottle<Trigger>(
   // A POST request with a longer throttle should be sent rarely, even if the guest switches to another voyage.
   const endsOnVoyageChange = isGetRequest || time <= FIVE_SECONDS_MS;
   let canRepeatOnNetworkChange = false;
-  /** Network of the last request. If it wasn't known yet, the first network that the app has found since. */
+  /** Network at the time of the last request. If it wasn't known then, the first network that was found afterwards. */
   let network: NetworkState | null = null;
 
   function endsOnNetworkChange(nextNetwork: NetworkState | null) {

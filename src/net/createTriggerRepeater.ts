@@ -49,7 +49,7 @@ export function createTriggerRepeater<Trigger extends Action>(
     filter(({ payload }) => isOnline(payload)),
     // The same action ends the throttle, so let it do that first.
     observeOn(asapScheduler),
-    // A request that was sent before may still fail.
+    // Wait until no request is running. A request that was sent before may still fail, and must then be repeated.
     switchMap(() => action$.pipe(startWith(undefined), skipWhile(isRequestRunning), take(1))),
   );
   return {
@@ -61,8 +61,8 @@ export function createTriggerRepeater<Trigger extends Action>(
       filter((trigger): trigger is Trigger => !!trigger && isStillOnTriggerPage(trigger, state$.value)),
     ),
     /**
-     * Must be called for each trigger. While the last trigger is unanswered or the app isn't online, `filter` or the
-     * throttle may drop the next one. Remember it, because it replaces the last one.
+     * Must be called for each trigger, even if `filter` or the throttle drops it. If the previous trigger is still
+     * unanswered, or the app isn't online, remembers this trigger instead.
      */
     triggered(trigger: Trigger) {
       if (unansweredTrigger || isRequestRunning() || !isOnline(selectNetworkState(state$.value))) remember(trigger);

@@ -33,7 +33,7 @@ test("a guest can add a table to the cart before the voyage", async ({ app, page
   expect(added?.body).toMatchObject([{ quantity: 2, restaurantCode: "BRENVALE", promos: [{}] }]);
 });
 
-test("the phone reminds a guest of a table reserved on board", { tag: ["@VRX", "@LKQ"] }, async ({ app, page }) => {
+test("the phone reminds a guest about a table reserved on board", { tag: ["@VRX", "@LKQ"] }, async ({ app, page }) => {
   await app.open({ scenario: "onboard", flags: "built-in", phone: "ios" });
   await app.signIn();
   await page.goto("/dining/SELVANTO");

@@ -162,7 +162,7 @@ test("a guest can set a new password after answering a security question", async
   await expect(page.getByRole("radio", { name: /Email me/ })).toBeChecked();
   await clickButton(page, "next");
   await expect(page.getByText("An email has been sent to:")).toBeVisible();
-  // For a second after a success, the app takes the same request for a double tap.
+  // For a second after a success, the app treats the same request as a double tap and ignores it.
   await app.pass(1000);
   await page.goBack();
   await page.getByRole("radio", { name: /security questions/ }).check();
@@ -187,7 +187,10 @@ test("a guest can set a new password after answering a security question", async
   await enterNewPassword(app, "Kelp-9wren");
 });
 
-test("a guest can set a new password if the servers can't check emails", { tag: "@LKQ" }, async ({ app, page }) => {
+test("a guest can set a new password even if email addresses can't be verified", { tag: "@LKQ" }, async ({
+  app,
+  page,
+}) => {
   await app.open({}, "/login");
   await app.answer({ method: "GET", path: "/mycruise/verify", status: 404 });
   await openPasswordReset(page, app.guests[0]?.login ?? "");

@@ -82,7 +82,7 @@ test("places a drink order only once when responses are lost", async ({ app, pag
   await order("Overnight Oats");
   await expect(confirmed).toBeVisible();
 
-  // For a second after a success, the app takes another order for a double tap.
+  // For a second after a successful order, the app treats another order as a double tap and ignores it.
   await app.pass(1000);
   // Now, the request for the order's status fails, too. The guest closes the app and tries again later.
   await page.getByRole("button", { name: "Order More" }).click();

@@ -13,7 +13,9 @@ interface Situation {
   /** Number of tests that share the pages in `npm test`. Defaults to 1. */
   parts?: number;
   isOnlyInFullWalk?: boolean;
-  /** Names the brands for which `npm test` opens the pages in this situation. Without a tag, that is only QMR. */
+  /**
+   * Tags of the brands for which `npm test` opens the pages in this situation. Without a tag, it only does so for QMR.
+   */
   tag?: string | string[];
 }
 
@@ -288,7 +290,7 @@ async function checkPages(app: App, situation: Situation, isChosen: (path: strin
     checkedPathnames.add(pathname);
     if (pathname === path && !DIFFERENT_OFFLINE.test(path)) linesByPath.set(path, await readLines(page));
     pageProblems.push(...(await findCoveredButtons(page)));
-    // Some pages redirect because today's feature flags turn them off.
+    // Some pages redirect because the current feature flags turn them off.
     const isRedirectUnexpected = !isFullWalk && world.flags !== "built-in" && !REDIRECTING_PATHS.includes(path);
     if (isRedirectUnexpected && !pathname.startsWith(path)) {
       pageProblems.push(`redirects to ${pathname}`);

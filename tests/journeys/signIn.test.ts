@@ -99,7 +99,7 @@ test("explains why a sign-in has failed", async ({ app, page }) => {
   await password.fill("Tide-8gull");
   await logIn.click();
   await expect(error).toHaveText(/does not match our records/);
-  // The next attempt is sent immediately, but only once after a double tap.
+  // The next attempt is sent immediately, and a double tap sends it only once.
   await password.fill(guest?.password ?? "");
   await logIn.dblclick();
   await expect(page.getByRole("heading", { name: "Good Morning, Lisenne" })).toBeVisible();

@@ -118,7 +118,10 @@ test("on board, a guest finds the bookings that were made at home", async ({ app
   await expect(page.getByRole("img", { name: /barcode/i }).first()).toBeVisible();
 });
 
-test("reservations and orders on board appear in the planner and the bill", { tag: "@VRX" }, async ({ app, page }) => {
+test("onboard reservations and orders appear in the planner and on the bill", { tag: "@VRX" }, async ({
+  app,
+  page,
+}) => {
   await app.open({ phone: "ios" });
   await app.reopen("2026-04-10T09:30:00", { network: "ship" });
   await app.signIn();

@@ -96,9 +96,9 @@ const getCartEpic = createApiEpic({
       // On the sail date, the guest already counts as sailing, but the 72-hour rules apply until 10:00 ship time.
       (selectIsInShorex72HourWindow(state) || (!!selectNextBooking(state) && !selectIsSailing(state))),
     delayWhen: (_action, state) => !!selectAuthToken(state),
-    // This option turns off the throttle. Every change to the cart affects its totals. If a request was skipped, the
-    // guest would still see the old totals, and couldn't pay for the cart. When the app is online again, `CartDrawer`
-    // loads the cart, unless a payment is unconfirmed.
+    // Don't throttle these requests. Every change to the cart affects its totals. If a request were skipped, the guest
+    // would still see the old totals, and couldn't pay. When the app is online again, `CartDrawer` loads the cart
+    // itself, unless a payment is unconfirmed.
     triggeredBy: "guest",
   },
   waitingIdentifier: cartActions.getCart.type,

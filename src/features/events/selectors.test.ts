@@ -101,6 +101,6 @@ test("finds an excursion in the schedule by its departure id", () => {
   expect(selectScheduleItemById(state, "7")).toMatchObject({ type: "SHOREX", id: 7 });
 });
 
-test("the third day of the voyage isn't the day of disembarkation", () => {
+test("the third day of a longer voyage doesn't count as the day of disembarkation", () => {
   expect(selectIsDisembarkationDateSelected(onBoard("12:00"))).toBe(false);
 });

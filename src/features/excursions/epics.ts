@@ -64,9 +64,9 @@ const showExcursionReservationErrorEpic: AppEpic = (action$, state$, { getIntl }
   );
 
 /**
- * Ends the transaction of a booking without a response as soon as the booking is in the schedule. If the guest cancels
- * it at the desk and books the excursion again, the ship would otherwise take the new request for a repeated one, and
- * confirm it without making a booking.
+ * Ends the transaction of a booking whose response was lost as soon as the booking is in the schedule. If the guest
+ * cancels it at the desk and books the excursion again, the ship would otherwise treat the new request as a repeated
+ * one, and confirm it without making a booking.
  */
 const endFoundTransactionsEpic: AppEpic = (action$, state$) =>
   action$.pipe(

@@ -517,7 +517,8 @@ test.each([
   ["with fewer guests", lost, 5, [1], false],
   ["for another departure", lost, 6, [1, 2], false],
   ["after the schedule has shown one of the guests", lost, 5, [1, 2], true, "1"],
-  // The guest can only book the excursion again if the first booking was cancelled.
+  // The guest can only book the excursion again after the first booking was cancelled, so the new booking needs a
+  // transaction id of its own.
   ["after the schedule has shown the booking", lost, 5, [1, 2], false, "1", "2"],
 ])("checks whether a repeated booking keeps its transaction id: %s", (...testCase) => {
   const [, response, departureID, guests, isSame, ...bookedUsers] = testCase;

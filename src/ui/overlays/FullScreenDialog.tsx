@@ -58,7 +58,7 @@ const Frame = styled(BaseModal)({
   },
   [`@media (max-width: ${mobileL}) and (orientation: portrait), (max-height: ${mobileL}) and (orientation: landscape)`]:
     {
-      // The phone's clock is white, so leave the page's dark header visible behind it.
+      // The text of the phone's status bar is white, so leave the page's dark header visible behind it.
       ".Overlay": { paddingTop: top },
       ".Modal": {
         width: "100%",

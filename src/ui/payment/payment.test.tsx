@@ -119,7 +119,7 @@ test("submits a corrected card only after the gateway has confirmed the correcti
   expect(getOutcome()).toEqual([true, [], 0]);
   act(() => void vi.advanceTimersByTime(60_000));
   expect(getOutcome()).toEqual([false, [], 1]);
-  // The gateway must get another chance to confirm, or the next attempt would fail, too.
+  // The card must be sent to the gateway again, or the next attempt would fail, too.
   expect(updateSessionFromForm).toHaveBeenCalledOnce();
 
   act(() => result.current.submit("billing address"));

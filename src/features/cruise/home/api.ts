@@ -30,8 +30,8 @@ interface SearchResults<Content> {
 const isHomePageV2Enabled = (_action: unknown, state: RootState) => !!selectFeatureFlags(state).HOME_PAGE_V2;
 const isShipKnown = (_action: unknown, state: RootState) => !!selectShipCode(state);
 /**
- * Short throttle, because the content is loaded each time the page opens. At the start, the app requests it before the
- * page renders, and the page does so again.
+ * Short throttle, because the content is loaded each time the page opens. It isn't 0, because at the start, both the
+ * app and the page request the content.
  */
 const throttle = { time: TIME_CONSTANTS.ONE_SECOND_MS };
 

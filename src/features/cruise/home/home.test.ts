@@ -143,7 +143,7 @@ test("requests the content once if the app starts on the home page", async () =>
   };
   const store = createEpicTestStore(calls, { getContentJson, anchorSearch });
   store.setState((state) => ({ ...state, app: { ...state.app, featureFlags: { HOME_PAGE_V2: true } } }));
-  // `startApp` sends the requests, and the page does so again when it renders.
+  // `startApp` sends the requests, and the page sends them again when it renders.
   for (let i = 0; i < 2; i++) {
     fetchHomePageContent(store);
     await Promise.resolve();

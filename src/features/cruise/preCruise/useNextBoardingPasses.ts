@@ -15,7 +15,7 @@ export function useNextBoardingPasses(bookingNumber?: string) {
   const hasPasses = passes.length > 0;
   const arePassesMissing = !!bookingNumber && !hasPasses && !isLoading;
   useEffect(() => {
-    // Allow another request, because a change of ship can remove passes that have just arrived.
+    // If the guest's ship changes, the app removes the passes. Allow another request so that they are loaded again.
     if (hasPasses) hasRequestedPassesRef.current = false;
     if (!arePassesMissing || hasRequestedPassesRef.current) return;
     hasRequestedPassesRef.current = true;

@@ -32,7 +32,7 @@ import { findTablePreference, getReadyTableNumber, getSelectedGuestIds } from ".
 const { setBookingStatus, setLoadingBooking, setUserBooking, setWaitlistData, clearUserBooking } =
   virtualQueueModalActions;
 
-/** Name in `app.waiting` while the app loads the position on the waitlist, after the guest has joined it. */
+/** Waiting flag while the app loads the party's position, after the guest has joined the waitlist. */
 const WAITLIST_SUBMISSION = startWaitlistSubmission.type;
 
 const getGeneralErrorMessage = () => intl.formatMessage(appMessages.tryAgainLater);

@@ -107,7 +107,7 @@ const failIfNoResponse =
       ? setEventActivityActionFailure({ id })
       : undefined;
 
-/** Adds an event to the itinerary. The path is the same for all events, but the guest can add several at once. */
+/** Adds an event to the itinerary. All events share one path, so `runEpicPerKey` lets the guest add several at once. */
 const addUserEventToItinerary = runEpicPerKey(
   createApiEpic({
     name: "addUserEventToItinerary",

@@ -31,7 +31,7 @@ interface SubmitInput {
 }
 
 /**
- * Returns the booking form's submit handler. It adds the excursion to the cart, opens the card page, or books the
+ * Returns the booking form's submit handler. It adds the excursion to the cart, opens the payment page, or books the
  * excursion with the ship.
  */
 export function useSubmitExcursionBooking({

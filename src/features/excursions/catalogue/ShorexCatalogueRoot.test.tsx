@@ -18,7 +18,7 @@ beforeEach(() => {
   vi.stubGlobal("matchMedia", () => Object.assign(new EventTarget(), { matches: false }));
 });
 
-test("requests the excursions of a day without any only once", async () => {
+test("requests a day's excursions only once if there are none", async () => {
   vi.useFakeTimers();
   const getJson = vi.fn((_path: string) => timer(100).pipe(mergeMap(() => throwError(() => ({ status: 404 })))));
   const reduceCruise = combineSliceReducers("cruise", [reducers]);
@@ -37,7 +37,8 @@ test("requests the excursions of a day without any only once", async () => {
 });
 
 test("doesn't load the day's excursions again when the connection is lost", () => {
-  // This guest is on board, but has only booked a later voyage. Offline, the app thinks that the guest is at home.
+  // On the ship's network, but the guest's only booking is for a later voyage. When the connection is lost, the app
+  // assumes that the guest is at home.
   const { actions, dispatch } = renderScreen(<ShorexCatalogueRoot />, {
     ...stateBeforeVoyage,
     app: { network: "SHIP" },

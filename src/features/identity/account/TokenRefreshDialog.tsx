@@ -111,7 +111,7 @@ export function TokenRefreshDialog() {
 const { top, right } = safeAreaInsets;
 
 const fullScreenStyle = {
-  // The phone's clock is white, so leave the page's dark header visible behind it.
+  // The text of the phone's status bar is white, so leave the page's dark header visible behind it.
   content: { position: "absolute", inset: `${top} 0 0`, overflow: "auto", padding: "5rem 1.5rem 3rem" },
 } as const;
 

@@ -56,8 +56,8 @@ const crewResetGuestPassword = createApiEpic({
   type: "postJson",
   apiPath: fillPath("/crew/v1.0.0/companyCode/:fleetcode/user/resetPassword", { fleetcode: FLEET_CODE }),
   apiOptions: ({ payload: { email } }) => ({ headers: shipJsonHeaders, body: { email } }),
-  // Remove the code of an earlier request. The form doesn't do this when it is submitted: a second tap right after the
-  // response sends no request, but would remove the new code.
+  // Remove the code of an earlier request here, not when the form is submitted: a second tap right after the response
+  // sends no request, but would remove the new code.
   onStartActionCreator: ({ meta }) => formActions.resetSection(meta.form, "confirmation"),
   successActionCreator: ({ data }: { data: { confirmationResetCode: string } }, state, { payload, meta }) => [
     crewGuestPasswordResetSuccess(data.confirmationResetCode),

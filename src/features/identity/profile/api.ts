@@ -92,7 +92,7 @@ const updateContactInfo = createApiEpic({
     };
     return { headers: mobileJsonHeaders, body };
   },
-  // The app sends this request after `getContactInfoToUpdate`. Without a throttle, no change is lost.
+  // The app sends this request after `getContactInfoToUpdate`. Don't throttle it, or a change could be lost.
   options: { filter: isSignedIn, triggeredBy: "app", throttle: { time: 0 } },
   waitingIdentifier: WAITING_FOR.UPDATE_CONTACT_INFO,
   lostReply: ({ payload }, state, { getJson }) =>

@@ -83,8 +83,8 @@ const logoutEpic = createApiEpic({
   type: "deleteJson",
   apiPath: (_action, state) => getTokenPath(selectAuthToken(state)),
   options: {
-    // Ignore a second sign-out while one is running. Don't throttle other sign-outs, because `LogoutPage` sends them
-    // when it opens, and waits for the result.
+    // Ignore a second sign-out while one is running, but don't throttle sign-outs. `LogoutPage` sends one when it
+    // opens, and waits for the result.
     filter: (_action, state) => !selectIsSigningOut(state),
     triggeredBy: "app",
     throttle: { time: 0 },

@@ -159,7 +159,7 @@ const sendSubmittedMessagesEpic: AppEpic = (action$, state$, { getJson }) => {
         take(1),
         map(() => doneWaitingFor(actions.getSendMessageWaitingIdentifier(partner))),
       ),
-      // Must come last, because the stream above has to be subscribed before this action is emitted.
+      // Must come last, because the stream above has to be subscribed to before this action is emitted.
       of(actions.startSendMessage(partner, text)),
     );
 

@@ -13,7 +13,7 @@ export function VenuesRoutes() {
   const dispatch = useDispatch();
   const { key } = useLocation();
   const isOffline = useIsOffline();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load again often, because venues open and close
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again on each page, because venues open and close
   useLayoutEffect(() => {
     dispatch(fetchOrderingStatus());
   }, [dispatch, key, isOffline]);
