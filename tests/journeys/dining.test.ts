@@ -1,4 +1,33 @@
+import type { Locator } from "@playwright/test";
 import { expect, test } from "./app";
+
+/**
+ * Clicks the button, and again when the app has opened the next page, but hasn't rendered it yet. On a slow phone, this
+ * can be seconds later, so the page's time also moves forward.
+ */
+const clickAgainBeforeNextPage = (button: Locator) =>
+  button.evaluate((element: HTMLElement) => {
+    const { store } = window.testHooks as {
+      store: { getState(): { router: { location: object } }; subscribe(listener: () => void): () => void };
+    };
+    const getLocation = () => store.getState().router.location;
+    const location = getLocation();
+    const { port1, port2 } = new MessageChannel();
+    const unsubscribe = store.subscribe(() => {
+      if (getLocation() === location) return;
+      unsubscribe();
+      port2.postMessage("next page");
+    });
+    element.click();
+    return new Promise<void>((resolve) => {
+      port1.onmessage = () => {
+        const now = performance.now.bind(performance);
+        performance.now = () => now() + 5000;
+        element.click();
+        resolve();
+      };
+    });
+  });
 
 test("a guest can add a table to the cart before the voyage", async ({ app, page }) => {
   await app.open();
@@ -100,4 +129,14 @@ test("a family can join a restaurant's waitlist and reserve a table", { tag: "@V
   await expect(page.getByRole("heading", { name: "Your booking has been confirmed!" })).toBeVisible();
   await expect(page.getByText("Thursday, March 12, 2026")).toBeVisible();
   await expect(page.getByRole("listitem").filter({ hasText: "Tessaly" })).toHaveCount(4);
+});
+
+test("reserves a table once when a guest with a slow phone clicks again", { tag: "@VRX" }, async ({ app, page }) => {
+  await app.open({ scenario: "onboard" });
+  await app.signIn();
+  await page.goto("/dining/SELVANTO/reserve");
+  await page.getByRole("button", { name: "Day 5", exact: true }).click();
+  await clickAgainBeforeNextPage(page.getByRole("button", { name: "Confirm Reservation" }));
+  await expect(page.getByRole("heading", { name: "Your booking has been confirmed!" })).toBeVisible();
+  expect(await app.requests("/dining/v2.0.0/reservation")).toHaveLength(1);
 });
