@@ -3,6 +3,7 @@ import { delay, of, throwError } from "rxjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { NetworkState } from "#core/states";
 import { createEpicTestStore } from "#net/createEpicTestStore";
+import { setDisplayedPage } from "#net/displayedPage";
 import type { RequestOptions } from "#net/RequestOptions";
 import { logout } from "#state/actions/account";
 import { appPause } from "#state/actions/app";
@@ -127,6 +128,7 @@ function runEpics({ network = "SHIP", shipTime = "2026-05-12T17:59Z", saved = []
 }
 
 const addEvent = (id: string) => addUserEvent({ id });
+const undo = (id: string) => undoEventRemoval(createEntry(id));
 
 test.each([
   ["2026-05-12T17:59Z", "fromDate=20260512&toDate=20260512"],
@@ -211,6 +213,38 @@ test("adds an event again when the guest undoes a removal that was already sent"
   await advanceTime(2000);
   expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "2500 POST /user/7/myEvent x"]);
   expect(mine()).toEqual(["x"]);
+});
+
+test("undoes a removal even if the guest is just opening another page", async () => {
+  const { dispatch, setState, mine } = runEpics();
+  const openPage = (key: string) =>
+    setState((state) => ({ ...state, router: { location: { pathname: "/", search: "", hash: "", key } } }));
+  openPage("planner");
+  setDisplayedPage("planner");
+  dispatch(addEvent("x"));
+  await advanceTime(5000);
+  dispatch(removeEventSoon(createEntry("x")));
+  await advanceTime(3000);
+  expect(mine()).toEqual([]);
+  openPage("home");
+  dispatch(undoEventRemoval(createEntry("x")));
+  await advanceTime(1000);
+  expect(mine()).toEqual(["x"]);
+});
+
+test.each<[string, (id: string) => Action, (id: string) => Action, number]>([
+  ["taps undo twice", undo, undo, 1000],
+  ["taps undo twice while the removal is being sent", undo, undo, 100],
+  ["taps undo after adding the event again", addEvent, undo, 1000],
+])("adds a removed event only once if the guest %s", async (_, first, second, wait) => {
+  const { dispatch, requests } = runEpics({ saved: ["x"] });
+  dispatch(removeEventSoon(createEntry("x")));
+  await advanceTime(2000 + wait);
+  dispatch(first("x"));
+  await advanceTime(100);
+  dispatch(second("x"));
+  await advanceTime(3000);
+  expect(requests.filter((request) => request.includes("POST"))).toHaveLength(1);
 });
 
 test("undoing a removal adds the event again if it is no longer in the schedule", async () => {

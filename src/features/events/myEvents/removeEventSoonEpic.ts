@@ -1,4 +1,4 @@
-import { createAction, isAnyOf } from "@reduxjs/toolkit";
+import { type Action, createAction, isAnyOf } from "@reduxjs/toolkit";
 import { concat, filter, ignoreElements, map, merge, mergeMap, of, race, take, takeUntil, timer } from "rxjs";
 import { TIME_CONSTANTS } from "#core/timeConstants";
 import type { AppEpic } from "#net/EpicDependencies";
@@ -10,7 +10,7 @@ import type { RootState } from "#state/RootState";
 import { selectIsWaitingForAny } from "#state/selectors/app";
 import { selectScheduleByType } from "#state/selectors/schedule";
 import { EVENT_ACTIVITY_ACTIONS, eventActivitiesStatusActions } from "./eventActivities";
-import { getEventRemovalKey } from "./eventIds";
+import { getEventRemovalKey, selectEventActivityStatusById } from "./eventIds";
 
 /** Removes an event from the planner immediately, and from the server two seconds later. */
 export const removeEventSoon = createAction<SavedEvent>("events/removeEventSoon");
@@ -25,14 +25,15 @@ const getEventId = ({ event }: SavedEvent) => event?.id ?? "";
 const isEventBeingRemoved = (state: RootState, entry: SavedEvent) =>
   selectIsWaitingForAny(state, [getEventRemovalKey(getEventId(entry))]);
 
+const isUndoFor = (entry: SavedEvent, action: Action) =>
+  undoEventRemoval.match(action) && getEventId(action.payload) === getEventId(entry);
+
 /** Sends the removal of an event to the server after two seconds. Until then, the guest can undo it. */
 export const removeEventSoonEpic: AppEpic = (action$, state$) => {
   const signedOut$ = action$.pipe(filter(isSignOutAction));
   const remove = (entry: SavedEvent) => {
     const id = getEventId(entry);
-    const undone$ = action$.pipe(
-      filter((action) => undoEventRemoval.match(action) && getEventId(action.payload) === id),
-    );
+    const undone$ = action$.pipe(filter((action) => isUndoFor(entry, action)));
     const removalEnded$ = action$.pipe(
       filter((action) => isEventActionResult(action) && action.payload.id === id),
       take(1),
@@ -76,8 +77,13 @@ export const undoEventRemovalEpic: AppEpic = (action$, state$) =>
         filter((state) => !isEventBeingRemoved(state, payload)),
         take(1),
         filter((state) => !selectScheduleByType(state).EVENT.some(({ event }) => event?.id === getEventId(payload))),
-        map(() => addUserEvent(payload.event)),
-        takeUntil(action$.pipe(filter(isSignOutAction))),
+        map((state) => {
+          // If the guest had added the event on this page and is just opening another one, the app would mistake the
+          // undo for a double tap. Only force the first request after the removal, so that the event isn't added twice.
+          const { eventAction } = selectEventActivityStatusById(state, getEventId(payload));
+          return { ...addUserEvent(payload.event), force: eventAction === EVENT_ACTIVITY_ACTIONS.REMOVE };
+        }),
+        takeUntil(action$.pipe(filter((action) => isSignOutAction(action) || isUndoFor(payload, action)))),
       ),
     ),
   );
