@@ -1,10 +1,26 @@
-import { screen } from "@testing-library/react";
+import { fireEvent, screen } from "@testing-library/react";
+import { useEffect } from "react";
+import { Link, useLocation } from "react-router";
 import { expect, test, vi } from "vitest";
+import { getDisplayedPage } from "#net/displayedPage";
 import { updateNetworkState } from "#state/actions/network";
 import { renderScreen } from "#ui/renderScreen";
 import { AppFrame } from "./AppFrame";
 
-vi.mock("../routes/AppRoutes", () => ({ AppRoutes: () => null }));
+/** Each entry tells whether the page counted as displayed when one of its effects started or was cleaned up. */
+let wasDisplayed: boolean[] = [];
+
+function Page() {
+  const { key } = useLocation();
+  useEffect(() => {
+    const report = () => void wasDisplayed.push(getDisplayedPage() === key);
+    report();
+    return report;
+  }, [key]);
+  return <Link to="/next">Next page</Link>;
+}
+
+vi.mock("../routes/AppRoutes", () => ({ AppRoutes: () => <Page /> }));
 vi.mock("./header/AppHeader", () => ({ AppHeader: () => null }));
 vi.mock("./footer/AppFooter", () => ({ AppFooter: () => null }));
 
@@ -20,4 +36,11 @@ test("loads the dialogs again when the connection is restored", async () => {
   vi.doMock("./FrameOverlays", () => ({ FrameOverlays: () => "Dialogs" }));
   dispatch(updateNetworkState("CLOUD"));
   await screen.findByText("Dialogs");
+});
+
+test("a page counts as displayed from the start of its effects until their cleanup", () => {
+  wasDisplayed = [];
+  renderScreen(<AppFrame history={{ listen: () => () => {} } as never} />);
+  fireEvent.click(screen.getByText("Next page"));
+  expect(wasDisplayed).toEqual([true, true, true]);
 });

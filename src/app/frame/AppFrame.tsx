@@ -1,4 +1,4 @@
-import { type ComponentType, type ErrorInfo, useCallback, useEffect, useLayoutEffect, useState } from "react";
+import { type ComponentType, type ErrorInfo, useCallback, useEffect, useState } from "react";
 import { useSelector } from "react-redux";
 import { useLocation } from "react-router";
 import { logApp } from "#core/loggers";
@@ -69,13 +69,13 @@ function AppFrameContent({ history }: Props) {
   useCloseDiningQueueOnLeave();
   useNativeServices();
   useHandleRouteChanges(history);
-  useReportDisplayedPage();
   usePasskeyOffer();
   useReportFeatureState();
   useCheckForAppUpdate();
   useInAppMessages();
   return (
     <>
+      <DisplayedPageReporter />
       <VisuallyHiddenPageTitle />
       <TestErrorTrigger error="I'm an app-level UI test error." triggerAction="APP" />
       <AppLayout
@@ -114,10 +114,15 @@ function useFrameOverlays() {
   return Overlays;
 }
 
-/** Tells the request layer which page is on the screen. */
-function useReportDisplayedPage() {
+/**
+ * Tells the request layer which page is on the screen, which ends its protection against double taps. Must come before
+ * the page in the component tree. Then its effect runs after the cleanup of the previous page, e.g. of a timer that
+ * sends a form, and before the effects of the new page, which may send the same request again.
+ */
+function DisplayedPageReporter() {
   const { key } = useLocation();
-  useLayoutEffect(() => setDisplayedPage(key), [key]);
+  useEffect(() => setDisplayedPage(key), [key]);
+  return null;
 }
 
 /** Closes the dining queue dialog when the guest leaves the restaurant page. */
