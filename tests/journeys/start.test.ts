@@ -32,8 +32,11 @@ test.describe("app start", () => {
       await page.addInitScript(prepare);
       await app.open();
       await app.signIn();
-      for (const name of ["Getting ready", "Papers", "Start check-in"])
-        await page.getByRole("button", { name }).click();
+      for (const name of ["Getting ready", "Papers"]) await page.getByRole("button", { name }).click();
+      const checkInButton = page.getByRole("button", { name: "Start check-in" });
+      // Wait until the panel has opened. Before that, the click would scroll the panel, and could miss the button.
+      await expect(checkInButton).toBeInViewport({ ratio: 1 });
+      await checkInButton.click();
       await expect(page.getByText("There are 4 guests in your booking.")).toBeVisible();
     });
   }
