@@ -98,7 +98,10 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
     delayWhen?: (...call: RequestCallbackArguments<T>) => boolean;
     /** How many times a failed request is retried, at intervals of 5 s, within the timeout of the call. */
     retries?: number;
-    /** Whether an empty response is a success. Defaults to false for GET requests, and to true for all others. */
+    /**
+     * Whether a response without content is a success, i.e. with the status 204 or the body `null`. Defaults to false
+     * for GET requests, and to true for all others. An empty body with another status is always an error.
+     */
     acceptsNoContent?: boolean;
   };
   /**

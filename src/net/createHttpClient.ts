@@ -59,7 +59,7 @@ export function createHttpClient({ getShipCode, getToken }: HttpClientOptions) {
     return Promise.race([fetch(urlWithParams, { ...init, signal: controller.signal }), timeoutPromise]);
   }
 
-  /** Resolves with the parsed response, or with the number 204 if it is empty. Rejects with an `ApiError`. */
+  /** Resolves with the parsed response, or with the number 204 if it has no content. Rejects with an `ApiError`. */
   async function fetchJson(url: string, options: RequestOptions = {}): Promise<unknown> {
     try {
       const response = await readJson(await send(url, options));
@@ -106,8 +106,9 @@ export async function postToMarketingService(
 const toRequestBody = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body));
 
 /**
- * Returns the parsed body, or the number 204 if it is empty or null. If the request failed, throws an error with the
- * response's details.
+ * Returns the parsed body, or the number 204 if the status is 204 or the body is `null`. Throws an error if the body
+ * isn't valid JSON, e.g. if it is empty with another status. If the request failed, the error contains the response's
+ * details.
  */
 async function readJson(response: Response, service: "API" | "Iterable API" = "API"): Promise<unknown> {
   const { ok, status, statusText, headers, url } = response;

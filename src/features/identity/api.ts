@@ -122,7 +122,10 @@ const refreshTokenEpic = createApiEpic({
       : [tokenVerifySuccess(user), getParty(), !!user.principal && startScheduleRefresh()],
 });
 
-/** Makes the server create new tokens for the account. The token check that follows loads them. */
+/**
+ * Makes the server create new tokens for the account. The token check that follows loads them.
+ * `refreshUserCruiseBookings` sends the same request to load the bookings.
+ */
 const syncUserData = createApiEpic({
   name: "syncUserData",
   triggeringActions: [syncUserDataAction, updateNetworkState],

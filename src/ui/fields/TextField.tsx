@@ -7,7 +7,9 @@ import { FormTextField } from "./FormTextField";
 import { LabeledTextField } from "./LabeledTextField";
 
 interface TextFieldProps extends Omit<TextInputProps, "form" | "error" | "helperText">, FieldRenderProps {
+  /** Shows a gray box with the label inside. */
   labelWithin?: boolean;
+  /** Shows a white box with the label inside. By default, the label is above the box. */
   labeled?: boolean;
   /** Component that renders the error from the field's `meta`. */
   helperText?: ComponentType<FieldMeta>;
