@@ -12,13 +12,13 @@ import type {
   CreditsAndDeposits,
   CruiseBooking,
   DigitalKeycard,
+  ExcursionItem,
   Invoice,
   ItineraryDayRecord,
   MissingBooking,
   PackageGuestStatus,
   PartyMember,
   ReservationTicket,
-  ScheduleItem,
   SecurityPhoto,
   ServiceOrder,
   SurpriseOffer,
@@ -254,7 +254,7 @@ export interface RootState {
         /** Sent bookings whose outcome is unknown, by departure id. The ship may have made them. */
         unanswered?: Record<number, ShorexPendingReservation>;
         /** Bookings that the ship has just confirmed. They are removed when the next schedule arrives. */
-        justBooked?: ScheduleItem[];
+        justBooked?: ExcursionItem[];
         refreshError?: boolean;
       };
       selectedIndex: number;

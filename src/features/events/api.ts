@@ -38,7 +38,7 @@ import { selectNextBooking, selectUserIsPreCruise } from "#state/selectors/booki
 import { selectUserFeatureState } from "#state/selectors/featureState";
 import { selectItinerary } from "#state/selectors/itinerary";
 import { selectShipCode, selectShipDateTime } from "#state/selectors/ship";
-import type { ScheduleDay, ScheduleItem } from "#state/types/account";
+import type { EventItem, ScheduleDay } from "#state/types/account";
 import type { ContentRecord, OpeningHours } from "#state/types/content";
 import type { CruiseEvent } from "#state/types/ship";
 import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
@@ -130,7 +130,7 @@ const getScheduleRefreshActions = (state: RootState) => [
 
 /** Loads the schedule and emits the guests' seat reservation for an event, or undefined if there is none. */
 const findSeatReservation = (
-  isMatch: (entry: ScheduleItem) => boolean,
+  isMatch: (entry: EventItem) => boolean,
   guestIds: string[],
   state: RootState,
   { getJson }: Pick<EpicDependencies, "getJson">,

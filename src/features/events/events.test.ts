@@ -18,6 +18,8 @@ import type { setSelectedDate } from "#state/actions/ship";
 import { initialState } from "#state/initialState";
 import type { RootState } from "#state/RootState";
 import { hasScheduleOverlap } from "#state/rules/hasScheduleOverlap";
+import type { Reservation } from "#state/rules/schedule";
+import { selectScheduleByType } from "#state/selectors/schedule";
 import type { ScheduleDay, ScheduleItem } from "#state/types/account";
 import { tapEventMyItinerary } from "./actions";
 import { epics } from "./epics";
@@ -74,22 +76,18 @@ test("updates the schedule when the guest adds, removes or books an activity", (
 });
 
 const parseTime = (time: string) => parseIsoUtc(`2026-05-12T${time}`);
-const SHOW = { startTime: parseTime("21:00"), endTime: parseTime("22:00") };
-test.each<[string, string, boolean, Record<string, object[]>]>([
+const SHOW = { id: "E", startTime: parseTime("21:00"), endTime: parseTime("22:00") };
+test.each<[string, string, boolean, Record<string, Reservation[]>]>([
   ["a dinner at 19:00, which takes 90 minutes,", "20:29", true, { DINING: [{ time: parseTime("19:00") }] }],
   ["a dinner at 19:00, which takes 90 minutes,", "20:30", false, { DINING: [{ time: parseTime("19:00") }] }],
   ["an excursion from 9:00 to 13:00", "12:30", true, { SHOREX: [{ timeDprt: parseTime("09:00"), duration: 4 }] }],
   ["a massage from 9:00 to 9:50", "10:00", false, { SPA: [{ serviceDateTime: parseTime("09:00"), duration: 50 }] }],
   ["a show at 21:00", "20:00", true, { EVENT: [{ event: SHOW }] }],
-  [
-    "a show at 21:30",
-    "20:00",
-    false,
-    { EVENT: [{ event: { startTime: parseTime("21:30"), endTime: parseTime("22:00") } }] },
-  ],
+  ["a show at 21:30", "20:00", false, { EVENT: [{ event: { ...SHOW, startTime: parseTime("21:30") } }] }],
   ["a cancelled show at 21:00", "20:00", false, { EVENT: [{ event: { ...SHOW, active: false } }] }],
   ["a gift", "12:00", false, { GIFT: [{ name: "Flowers" }] }],
-])("checks whether %s overlaps with a booking at %s: %s", (_name, start, expected, schedule) => {
+])("checks whether %s overlaps with a booking at %s: %s", (_name, start, expected, items) => {
+  const schedule = { ...selectScheduleByType(initialState), ...items };
   expect(hasScheduleOverlap(schedule, parseTime(start).toISO() ?? "")).toBe(expected);
   expect(hasScheduleOverlap(schedule, parseTime(start).toMillis())).toBe(expected);
 });

@@ -15,6 +15,7 @@ import {
 import { shorexReservationSuccessOffship } from "#state/actions/excursions";
 import { createReducerForAction } from "#state/createReducerForAction";
 import { initialState } from "#state/initialState";
+import { getScheduleItemId } from "#state/rules/schedule";
 import type { SliceReducers } from "#state/SliceReducers";
 import type { ScheduleDay, ScheduleItem, UserSchedule } from "#state/types/account";
 import type { ContentRecord, OpeningHours } from "#state/types/content";
@@ -27,8 +28,6 @@ import { compareOpeningHoursRecords } from "./openingHours";
 
 const { DINING, EVENT, SHOREX } = SCHEDULE_ITEM_TYPES;
 
-const getScheduleItemKey = ({ id, idTourDprt, idBlockMgmt }: ScheduleItem) => id ?? idTourDprt ?? idBlockMgmt;
-
 /**
  * Whether the list contains the item for every guest who is booked on it. Other members of the party may have booked
  * the same excursion separately.
@@ -36,7 +35,7 @@ const getScheduleItemKey = ({ id, idTourDprt, idBlockMgmt }: ScheduleItem) => id
 const includesScheduleItem = (entries: readonly ScheduleItem[], { bookedUsers = [], ...item }: ScheduleItem) =>
   entries.some(
     (entry) =>
-      getScheduleItemKey(entry) === getScheduleItemKey(item) &&
+      getScheduleItemId(entry) === getScheduleItemId(item) &&
       bookedUsers.every((id) => entry.bookedUsers?.includes(id)),
   );
 

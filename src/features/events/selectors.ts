@@ -6,7 +6,7 @@ import { NETWORK_STATES } from "#core/states";
 import { parseDateUtc, parseIsoUtc } from "#core/time";
 import type { RootState } from "#state/RootState";
 import type { ShipEvent } from "#state/rules/events";
-import { isOwnScheduleItem, type Reservation } from "#state/rules/schedule";
+import { getScheduleItemId, isOwnScheduleItem, type Reservation } from "#state/rules/schedule";
 import { selectPrincipal, selectUserEmbarkation } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectNextBooking } from "#state/selectors/bookings";
@@ -55,7 +55,7 @@ export const selectMyItineraryMapForSelectedDate = createSelector(
     Object.fromEntries(
       (days[date?.toISODate() ?? ""] ?? []).flatMap((item) => {
         if (!isOwnScheduleItem(item, principal)) return [];
-        const key = item.event?.id ?? item.id ?? item.idTourDprt;
+        const key = item.event?.id ?? getScheduleItemId(item);
         return key === undefined ? [] : [[key, item]];
       }),
     ) as Record<string, Reservation | undefined>,
@@ -65,11 +65,9 @@ type ScheduleItemId = string | number | undefined;
 export const selectScheduleItemById = createSelector(
   [selectScheduleByType, (_state: RootState, id: ScheduleItemId) => id],
   (schedule, id) => {
-    const getItemId = (item: Pick<Reservation, "id" | "idTourDprt" | "requestId">) =>
-      item.id ?? item.idTourDprt ?? item.requestId;
-    const items = Object.values(schedule).flat() as Reservation[];
-    const item = id ? items.find((candidate) => String(getItemId(candidate)) === String(id)) : undefined;
-    return item && { ...item, id: getItemId(item) };
+    const items: Reservation[] = Object.values(schedule).flat();
+    const item = id ? items.find((candidate) => String(getScheduleItemId(candidate)) === String(id)) : undefined;
+    return item && { ...item, id: getScheduleItemId(item) };
   },
   perArgumentCacheOptions,
 );

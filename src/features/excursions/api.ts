@@ -26,7 +26,7 @@ import { selectPrincipal } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectIsInShorex72HourWindow, selectNextBooking } from "#state/selectors/bookings";
 import { selectUserFeatureState } from "#state/selectors/featureState";
-import type { ReservationTicket, ScheduleDay, ScheduleItem } from "#state/types/account";
+import type { ExcursionItem, ReservationTicket, ScheduleDay } from "#state/types/account";
 import type { ContentResults } from "#state/types/content";
 import type { ExcursionDeparture, ShorexPendingReservation } from "#state/types/excursions";
 import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
@@ -181,7 +181,7 @@ function onBookShorexSuccess(
     dateDprt,
     timeDprt,
     bookedUsers: selectedGuests.map(({ userId }) => String(userId)),
-  } satisfies ScheduleItem;
+  } satisfies ExcursionItem;
   return [
     endShorexTransaction(departureID),
     reply.lastTransactionId

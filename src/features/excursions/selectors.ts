@@ -18,7 +18,7 @@ import { createSelector, emptyRecord, perArgumentCacheOptions } from "#state/sel
 import { selectIsOnVoyage } from "#state/selectors/featureState";
 import { selectItineraryFromToday, selectItineraryShipDays } from "#state/selectors/itinerary";
 import { selectUserShorex } from "#state/selectors/schedule";
-import type { ScheduleItem } from "#state/types/account";
+import type { ExcursionItem } from "#state/types/account";
 import type { Excursion, ExcursionDeparture } from "#state/types/excursions";
 import { isUserBookedOnDeparture } from "./booking/bookingRules";
 import { selectShorexSelectedIndex } from "./catalogue/selectors";
@@ -108,7 +108,7 @@ export const selectPartyShorex = createSelector(
     (state: RootState) => state.account.tickets,
     (state: RootState) => selectNetworkState(state) === NETWORK_STATES.SHIP,
   ],
-  (booked, justBooked = [], tickets, isOnShip): readonly ScheduleItem[] => {
+  (booked, justBooked = [], tickets, isOnShip): readonly ExcursionItem[] => {
     const pendingTickets = isOnShip ? [] : tickets.filter(({ type }) => type === SCHEDULE_FILTERS.EXCURSIONS);
     return [...booked, ...justBooked, ...pendingTickets.map(({ request }) => request ?? emptyRecord)];
   },

@@ -1,7 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { createFlatAction, toErrorPayload } from "../createFlatAction";
-import type { ScheduleDay, ScheduleItem } from "../types/account";
+import type { EventItem, ScheduleDay } from "../types/account";
 import type { ForceOption } from "./ForceOption";
 
 /** Loads the ship's events, but not the guest's schedule. */
@@ -49,7 +49,7 @@ export const toSavedEventPayload = ({ id, event }: SavedEvent) => ({
 });
 export const removeUserEvent = createFlatAction(ACTION_TYPES.REMOVE_USER_EVENT, toSavedEventPayload);
 /** Dispatched with the server's data about an event that was just saved. */
-export const addEventSuccess = createFlatAction(ACTION_TYPES.UPDATE_USER_EVENT_ADD, (payload: ScheduleItem) => ({
+export const addEventSuccess = createFlatAction(ACTION_TYPES.UPDATE_USER_EVENT_ADD, (payload: EventItem) => ({
   payload,
 }));
 export const removeEventSuccess = createFlatAction(ACTION_TYPES.UPDATE_USER_EVENT_REMOVE, (eventId: string) => ({
@@ -71,8 +71,8 @@ export const eventReservationFailure = createFlatAction(
 
 export const dailyPlannerActions = {
   /**
-   * Selects the item whose options the planner shows, so that the guest can remove it. Takes the item's `id`,
-   * `idTourDprt` or `requestId`.
+   * Selects the item whose options the planner shows, so that the guest can remove it. Takes the id that
+   * `getScheduleItemId` returns.
    */
   setIdToRemove: createAction<string | number | null>("dailyPlanner/setIdToRemove"),
 };

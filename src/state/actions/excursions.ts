@@ -2,7 +2,7 @@ import { createAction } from "@reduxjs/toolkit";
 import { ACTION_TYPES } from "#core/actionTypes";
 import { pick } from "#core/records";
 import { createFlatAction } from "../createFlatAction";
-import type { PartyMember, ScheduleDay, ScheduleItem } from "../types/account";
+import type { ExcursionItem, PartyMember, ScheduleDay } from "../types/account";
 import type { Excursion } from "../types/excursions";
 
 export const getPreCruiseExcursionsAction = createFlatAction(ACTION_TYPES.GET_PRE_CRUISE_EXCURSIONS);
@@ -14,7 +14,7 @@ export const setSelectedShorexIndex = createFlatAction(ACTION_TYPES.SET_SELECTED
 interface ShorexResponse {
   departureID?: string | number;
   /** The requested excursion, in the format of the guest's schedule. */
-  request?: ScheduleItem;
+  request?: ExcursionItem;
   reservationID?: string | number;
   responseStatus?: { requestStatus?: string };
   ticketId?: string;

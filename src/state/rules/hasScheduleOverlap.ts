@@ -1,50 +1,41 @@
 import type { DateTime, DurationLike } from "luxon";
-import { asDateTime, toDateTime } from "#core/time";
+import { toDateTime } from "#core/time";
+import type { UserSchedule } from "../types/account";
+import type { Reservation } from "./schedule";
 
-type ScheduleTime = DateTime | string | null;
+/** The guest's schedule, as returned by `selectScheduleByType`. */
+type Schedule = Record<keyof UserSchedule, readonly Reservation[]>;
 
-/** Item in the guest's schedule, as returned by `selectScheduleByType`. */
-interface ScheduledItem {
-  timeDprt?: ScheduleTime;
-  event?: { startTime?: ScheduleTime; endTime?: ScheduleTime; active?: boolean };
-  serviceDateTime?: ScheduleTime;
-  time?: ScheduleTime;
-  duration?: number;
-}
-
-const createPeriod = (startTime: ScheduleTime, length: DurationLike) => {
-  const start = asDateTime(startTime);
-  return { start, end: start.plus(length) };
-};
+const createPeriod = (start: DateTime | null | undefined, length: DurationLike) => ({
+  start,
+  end: start?.plus(length),
+});
 
 /**
- * Returns the period in which the guest is busy with an item. Returns undefined for cancelled events and for items
- * without a time. `defaultMinutes` is the length of items without an end.
+ * Returns the periods in which the guest is busy. Leaves out cancelled events and excursions of unknown length. Each
+ * meal takes `mealMinutes`. If an item has no time, its period has no `start`.
  */
-function getBusyPeriod(item: ScheduledItem, defaultMinutes: number) {
-  const { timeDprt, event, serviceDateTime, time, duration } = item;
-  if (timeDprt && duration) return createPeriod(timeDprt, { hours: duration });
-  if (event?.active === false) return undefined;
-  if (event?.startTime && event.endTime) return { start: asDateTime(event.startTime), end: asDateTime(event.endTime) };
-  if (serviceDateTime) return createPeriod(serviceDateTime, { minutes: duration ?? 0 });
-  return time ? createPeriod(time, { minutes: defaultMinutes }) : undefined;
+function getBusyPeriods(schedule: Schedule, mealMinutes: number) {
+  const { SHOREX, SPA, DINING, DINING_EVENT, XDINING, EVENT, XDINING_EVENT } = schedule;
+  const excursions = SHOREX.filter(({ duration }) => duration);
+  const events = [...EVENT, ...XDINING_EVENT].filter(({ event }) => event?.active !== false);
+  return [
+    ...excursions.map(({ timeDprt, duration }) => createPeriod(timeDprt, { hours: duration })),
+    ...SPA.map(({ serviceDateTime, duration }) => createPeriod(serviceDateTime, { minutes: duration })),
+    ...[...DINING, ...DINING_EVENT, ...XDINING].map(({ time }) => createPeriod(time, { minutes: mealMinutes })),
+    ...events.map(({ event }) => ({ start: event?.startTime, end: event?.endTime })),
+  ];
 }
 
 /**
- * Whether any of the guest's plans overlap with the period that begins at `start` and lasts for `minutes`. `start` can
- * also be an ISO string or epoch milliseconds.
+ * Whether any of the guest's plans overlap with the period that begins at `start` and lasts for `minutes`. Meals
+ * count with the same length, because the schedule doesn't contain their end. `start` can also be an ISO string or epoch
+ * milliseconds.
  */
-export function hasScheduleOverlap(
-  schedule: Record<string, readonly ScheduledItem[]>,
-  start: DateTime | string | number,
-  minutes = 90,
-) {
+export function hasScheduleOverlap(schedule: Schedule, start: DateTime | string | number, minutes = 90) {
   const windowStart = toDateTime(start);
   const windowEnd = windowStart.plus({ minutes });
-  return Object.values(schedule)
-    .flat()
-    .some((item) => {
-      const period = getBusyPeriod(item, minutes);
-      return !!period && period.start < windowEnd && period.end > windowStart;
-    });
+  return getBusyPeriods(schedule, minutes).some(
+    (period) => period.start && period.end && period.start < windowEnd && period.end > windowStart,
+  );
 }

@@ -2,7 +2,7 @@ import type { DateTime } from "luxon";
 import { SCHEDULE_ITEM_TYPES, type ScheduleItemType } from "#core/kinds";
 import { makeComparator } from "#core/sorting";
 import { AT_YOUR_LEISURE_TIME, parseIsoUtc } from "#core/time";
-import type { PartyMember, ScheduleItem, UserSchedule } from "../types/account";
+import type { DiningItem, EventItem, PartyMember, ScheduleItem, UserSchedule } from "../types/account";
 import type { Restaurant } from "../types/venues";
 import { buildDiningBookingRecord, findRestaurantByCode, findRestaurantForScheduleItem } from "./dining";
 
@@ -65,13 +65,13 @@ const isForParty = ({ party, partyPrecruise }: ScheduleGuests, ...idLists: (stri
   return isUserInList(ids, party) || isUserInList(ids, partyPrecruise);
 };
 
-const isVisibleScheduleItem = ({ time }: ScheduleItem) => time !== "00:00";
+const isVisibleScheduleItem = ({ time }: DiningItem) => time !== "00:00";
 const parseOptionalTime = (text?: string) => (text ? parseIsoUtc(text) : undefined);
 
-const parseEventTimes = (event: ScheduleItem["event"]): Reservation["event"] =>
+const parseEventTimes = (event: EventItem["event"]): Reservation["event"] =>
   event && { ...event, startTime: parseOptionalTime(event.startTime), endTime: parseOptionalTime(event.endTime) };
 
-const toDiningRecords = (items: ScheduleItem[], findRestaurant: (item: ScheduleItem) => Partial<Restaurant>) =>
+const toDiningRecords = (items: DiningItem[], findRestaurant: (item: DiningItem) => Partial<Restaurant>) =>
   items.filter(isVisibleScheduleItem).map((item) => buildDiningBookingRecord(item, findRestaurant(item)));
 
 export function getDiningReservations({ schedule, restaurants, ...guests }: ScheduleContext) {
@@ -149,6 +149,10 @@ export const getSpaReservations = ({ schedule, ...guests }: ScheduleContext) =>
         ? parseIsoUtc(`${parseIsoUtc(item.serviceDate).toISODate()}T${item.serviceTime}`)
         : null,
   }));
+
+/** Returns the id of an item in the guest's schedule. Excursions only have the id of their departure. */
+export const getScheduleItemId = (item: Pick<ScheduleItem, "id" | "idTourDprt" | "idBlockMgmt" | "requestId">) =>
+  item.id ?? item.idTourDprt ?? item.idBlockMgmt ?? item.requestId;
 
 /** Splits an entry of `guestItemId`, e.g. "7001:42" for item 42 of guest 7001. */
 export function parseGuestItemId(entry: string) {

@@ -63,9 +63,8 @@ export const selectScheduleByType = createSelector(
 const selectMyItinerary = createSelector([selectScheduleByType], (schedule) => {
   const { SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, GIFT, TOUR_EVENT } = schedule;
   const gifts = GIFT.filter(({ giftIsSurprise }) => !giftIsSurprise);
-  // Each list only has the time fields of its own type, and these are already parsed. So all items match `Reservation`.
-  const items = [SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, gifts, TOUR_EVENT].flat();
-  return items as Reservation[];
+  const lists: Reservation[][] = [SHOREX, EVENT, DINING, DINING_EVENT, XDINING, XDINING_EVENT, SPA, gifts, TOUR_EVENT];
+  return lists.flat();
 });
 /** Items in the guest's itinerary by ISO date, sorted by time. */
 export const selectMyItineraryByDate = createSelector([selectMyItinerary], groupReservationsByDate);

@@ -326,17 +326,51 @@ export interface ReservationTicket {
   [field: string]: unknown;
 }
 
-/** Entry in the guest's schedule, in the server's format. Its type determines which fields it has. */
-export interface ScheduleItem {
+interface ScheduleItemBase {
+  /** The server only sends the type of each list. `normalizeUserSchedule` adds it to the entries. */
   type?: ScheduleItemType;
-  id?: string | number;
-  idTourDprt?: string | number;
-  /** If set, used instead of `idTourDprt`. */
-  idBlockMgmt?: string | number;
-  requestId?: string | number;
-  name?: string;
+  /** Ids of the guests who take part. Each of them may be followed by the item's id, e.g. "7001:42". */
+  guestItemId?: string[];
+}
 
-  /** Copy of the booked event. */
+/** Reserved table, or a dinner with a host. */
+export interface DiningItem extends ScheduleItemBase {
+  id?: string | number;
+  name?: string;
+  /** ISO date or date-time */
+  date?: string;
+  /** "HH:mm". Entries with "00:00" are hidden. */
+  time?: string;
+  mealPeriod?: string;
+  restaurantKey?: string;
+  secondaryFlowId?: string | number;
+  brendockId?: string | number;
+  eventCode?: string;
+  /** Only set for items that are delivered to the suite, e.g. wine. */
+  deliveryLocation?: string;
+  status?: string;
+  totalGuests?: number;
+  passengers?: string[];
+  /** Used instead of `passengers` for tables reserved through x-dining. */
+  users?: string[];
+
+  // Only for dinners with a host:
+  serviceDate?: string;
+  guests?: string[];
+  guestNames?: string[];
+  hostName?: string;
+}
+
+/** Saved event, or seats at an event with tickets. */
+export interface EventItem extends ScheduleItemBase {
+  id?: string | number;
+  title?: string;
+  description?: string;
+  location?: string;
+  deck?: string;
+  startTime?: string;
+  endTime?: string;
+  /** The ship's current data about the event, which may have changed since the guest saved it. */
   event?: {
     id: string;
     title?: string;
@@ -350,61 +384,68 @@ export interface ScheduleItem {
     inhouseCode?: string;
     active?: boolean;
   };
-  startTime?: string;
-  endTime?: string;
+  users?: string[];
+  /** Seats at an event with tickets. */
+  inventoryIds?: (string | number)[];
+}
 
-  /** ISO date-time for dining, ISO date for all other types */
-  date?: string;
-  /** "HH:mm". Entries with "00:00" are hidden. */
-  time?: string;
-  mealPeriod?: string;
-  restaurantKey?: string;
-  secondaryFlowId?: string | number;
-  brendockId?: string | number;
-
+export interface ExcursionItem extends ScheduleItemBase {
+  /** Id of the departure. */
+  idTourDprt?: string | number;
+  /** If set, used instead of `idTourDprt`. */
+  idBlockMgmt?: string | number;
+  /** Id of a booking that the ship hasn't confirmed yet. */
+  requestId?: string | number;
+  name?: string;
+  description?: string;
+  /** ISO date */
   dateDprt?: string;
   /** "HH:mm". "00:07" or no time at all means that guests can start the excursion whenever they like. */
   timeDprt?: string;
-  serviceDate?: string;
-  serviceTime?: string;
-  giftIsSurprise?: boolean;
-
-  // Ids of the guests who take part. In `guestItemId`, each of them may be followed by the item's id, e.g. "7001:42".
-  users?: string[];
-  passengers?: string[];
-  guestItemId?: string[];
-  guests?: string[];
-  bookedUsers?: string[];
-  waitingUsers?: string[];
-
-  title?: string;
-  displayName?: string;
-  description?: string;
-  desc?: string;
-  location?: string;
-  deck?: string;
+  /** Hours */
+  duration?: number;
   meetingPoint?: string;
   /** "HH:mm". If set, shown instead of the departure time. */
   meetingTime?: string;
-  deliveryLocation?: string;
-  notes?: string;
-  recommendedClothes?: string;
-  /** Hours for excursions, minutes for all other types */
-  duration?: number;
-  nbrTour?: string;
-  numberOfTicketsBooked?: number;
-  numberOfTicketsWaitlisted?: number;
-  totalGuests?: number;
-  guestNames?: string[];
-  hostName?: string;
+  bookedUsers?: string[];
+  waitingUsers?: string[];
+}
+
+export interface SpaItem extends ScheduleItemBase {
   serviceId?: string | number;
-  eventCode?: string;
-  inventoryIds?: (string | number)[];
-  status?: string;
-  created?: string;
-  expiration?: string;
+  name?: string;
+  description?: string;
+  serviceDate?: string;
+  /** "HH:mm" */
+  serviceTime?: string;
+  /** Minutes */
+  duration?: number;
+  bookedUsers?: string[];
+}
+
+export interface GiftItem extends ScheduleItemBase {
+  name?: string;
+  desc?: string;
+  serviceDate?: string;
+  giftIsSurprise?: boolean;
+  deliveryLocation?: string;
+}
+
+/** One day of a land tour. */
+export interface LandTourItem extends ScheduleItemBase {
+  id?: string | number;
+  /** ISO date */
+  date?: string;
   portCode?: string;
   tourEvents?: TourEvent[];
+}
+
+/**
+ * Entry of any type in the guest's schedule, in the server's format. If the type is known, use its own interface above.
+ */
+export interface ScheduleItem extends DiningItem, EventItem, ExcursionItem, SpaItem, GiftItem, LandTourItem {
+  /** Hours for excursions, minutes for spa treatments. */
+  duration?: number;
 }
 
 /** Activity on a day that a tour spends on land. */
@@ -433,8 +474,18 @@ export interface ScheduleDay {
   [field: string]: unknown;
 }
 
-/** The guest's schedule by entry type. The two excluded types only occur in the cart. */
-export type UserSchedule = Record<Exclude<ScheduleItemType, "EXCURSION" | "EXCURSION_CUTOFF">, ScheduleItem[]>;
+/** The guest's schedule by entry type. */
+export interface UserSchedule {
+  DINING: DiningItem[];
+  DINING_EVENT: DiningItem[];
+  EVENT: EventItem[];
+  GIFT: GiftItem[];
+  SHOREX: ExcursionItem[];
+  SPA: SpaItem[];
+  TOUR_EVENT: LandTourItem[];
+  XDINING: DiningItem[];
+  XDINING_EVENT: EventItem[];
+}
 
 export interface PackageGuestStatus {
   fidelioId: string;

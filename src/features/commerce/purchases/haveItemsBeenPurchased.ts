@@ -1,7 +1,7 @@
 import { parseIsoUtc } from "#core/time";
 import { findScheduleItems } from "#state/rules/findScheduleItems";
 import { parseGuestItemId } from "#state/rules/schedule";
-import type { ScheduleDay, ScheduleItem } from "#state/types/account";
+import type { DiningItem, ScheduleDay, ScheduleItem } from "#state/types/account";
 import type { CartDetails } from "#state/types/cart";
 import { type CartEntry, getCartEntries } from "../cart/cartTotals";
 
@@ -16,7 +16,7 @@ const isSameMoment = (one: string | undefined, other: string | undefined) =>
   parseIsoUtc(one).toMillis() === parseIsoUtc(other).toMillis();
 
 /** Function that returns the shop's id for the restaurant in a schedule item. */
-type GetRestaurantId = (item: ScheduleItem) => string | number | undefined;
+type GetRestaurantId = (item: DiningItem) => string | number | undefined;
 
 function matchesExpectedItem(item: ScheduleItem, expected: ExpectedItem, getRestaurantId: GetRestaurantId) {
   switch (expected.type) {

@@ -20,7 +20,7 @@ import type { PurchaseInDoubt, RootState } from "#state/RootState";
 import { findRestaurantForScheduleItem } from "#state/rules/dining";
 import { selectIsWaitingForAny, selectPurchasing } from "#state/selectors/app";
 import { selectRestaurants } from "#state/selectors/cruise";
-import type { ScheduleDay, ScheduleItem } from "#state/types/account";
+import type { DiningItem, ScheduleDay } from "#state/types/account";
 import type { PurchaseResponse } from "#state/types/purchases";
 import { type PaymentAction, purchaseOutcomeUnknown } from "../actions";
 import { getPurchasesPath } from "../paths";
@@ -66,7 +66,7 @@ export const selectIsCartPurchaseInDoubt = (state: RootState) =>
  * Returns a function that finds the shop's id for the restaurant in a schedule item. Some schedule items only contain
  * the restaurant's code from another system.
  */
-const createRestaurantIdGetter = (state: RootState) => (item: ScheduleItem) =>
+const createRestaurantIdGetter = (state: RootState) => (item: DiningItem) =>
   item.secondaryFlowId ?? findRestaurantForScheduleItem(selectRestaurants(state), item).secondaryFlowId;
 
 /** Returns how many seats the guests have at the tables in this purchase, according to the stored schedule. */

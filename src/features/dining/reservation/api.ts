@@ -22,7 +22,7 @@ import { findScheduleItem } from "#state/rules/findScheduleItems";
 import { selectPrincipal } from "#state/selectors/account";
 import { selectNetworkState } from "#state/selectors/app";
 import { selectRestaurants } from "#state/selectors/cruise";
-import type { PartyMember, ReservationTicket, ScheduleDay, ScheduleItem } from "#state/types/account";
+import type { DiningItem, PartyMember, ReservationTicket, ScheduleDay } from "#state/types/account";
 import { toSubmitErrorAction } from "#ui/forms/toSubmitErrorAction";
 import { startDiningReservation } from "../actions";
 import { selectReservesWithXDining, selectUserId } from "../selectors";
@@ -54,7 +54,7 @@ function findReservationId(
   state: RootState,
   { getJson }: EpicDependencies,
 ) {
-  const isSameReservation = (item: ScheduleItem) =>
+  const isSameReservation = (item: DiningItem) =>
     findRestaurantForScheduleItem(selectRestaurants(state), item).restaurantKey === restaurantKey &&
     +parseIsoUtc(`${item.date?.slice(0, 10)}T${item.time}`) === +parseIsoUtc(time);
   return getJson(getSchedulePath(state)).pipe(

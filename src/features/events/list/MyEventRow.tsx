@@ -76,6 +76,9 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
   );
 }
 
-/** Returns the id of a schedule entry. Each type of entry has its id in a different field. */
+/**
+ * Returns the React key for an entry's row. For excursions, it is an entry of `guestItemId`, because two guests may have
+ * booked the same departure separately.
+ */
 export const getReservationKey = ({ id, guestItemId, idTourDprt, serviceId }: Reservation) =>
   id ?? guestItemId?.[0] ?? idTourDprt ?? serviceId;

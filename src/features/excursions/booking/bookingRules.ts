@@ -2,7 +2,7 @@ import { appMessages } from "#brand/messages/appMessages";
 import type { MessageDescriptor } from "#brand/messages/types";
 import { multiplyMoney, sumMoney } from "#core/money";
 import { type ExcursionPricing, guestExcursionPrice } from "#state/rules/excursionPricing";
-import type { PartyMember, ScheduleItem } from "#state/types/account";
+import type { ExcursionItem, PartyMember } from "#state/types/account";
 import type { Excursion, PricingImpactors } from "#state/types/excursions";
 
 /** Form values for one member of the party. The form lists the guests in the same order as the party. */
@@ -27,7 +27,7 @@ export interface BookingValues {
 export const isUserBookedOnDeparture = (
   departureId: string | number,
   userId: string,
-  bookedExcursions: readonly Pick<ScheduleItem, "idTourDprt" | "bookedUsers">[],
+  bookedExcursions: readonly Pick<ExcursionItem, "idTourDprt" | "bookedUsers">[],
 ) =>
   bookedExcursions.some(
     ({ idTourDprt, bookedUsers }) => String(idTourDprt) === String(departureId) && bookedUsers?.includes(userId),

@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
 import { logApp } from "#core/loggers";
 import { AT_YOUR_LEISURE_TIME, parseIsoUtc } from "#core/time";
-import type { ScheduleItem } from "#state/types/account";
+import type { ExcursionItem } from "#state/types/account";
 import type { DepartureSummary, Excursion } from "#state/types/excursions";
 
 type Departure = Pick<DepartureSummary, "idTourDprt"> & {
@@ -39,7 +39,7 @@ function findDeparture({ departure, excursionDepartures }: CandidateExcursion, i
  */
 export function hasConflictingExcursion(
   excursion: CandidateExcursion,
-  booked: readonly ScheduleItem[],
+  booked: readonly ExcursionItem[],
   departureId: string | number | null | undefined,
   userId: string,
   allShorex: ExcursionsByDate,

@@ -1,10 +1,10 @@
 import type { CrewGuestExcursions } from "#state/RootState";
-import type { ScheduleDay, ScheduleItem } from "#state/types/account";
+import type { ExcursionItem, ScheduleDay } from "#state/types/account";
 
 type Excursion = CrewGuestExcursions["excursions"][number];
 
 const toGuestExcursion = (
-  { name, dateDprt, timeDprt, idTourDprt }: ScheduleItem,
+  { name, dateDprt, timeDprt, idTourDprt }: ExcursionItem,
   type: Excursion["type"],
 ): Excursion => ({
   name,
