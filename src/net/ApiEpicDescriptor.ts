@@ -100,7 +100,8 @@ export interface ApiEpicDescriptor<T extends EpicTrigger, Reply> {
     retries?: number;
     /**
      * Whether a response without content is a success, i.e. with the status 204 or the body `null`. Defaults to false
-     * for GET requests, and to true for all others. An empty body with another status is always an error.
+     * for GET requests, and to true for all others. If a request for JSON gets an empty body with another status, it
+     * fails.
      */
     acceptsNoContent?: boolean;
   };

@@ -106,9 +106,9 @@ export async function postToMarketingService(
 const toRequestBody = (body: unknown) => (typeof body === "string" ? body : JSON.stringify(body));
 
 /**
- * Returns the parsed body, or the number 204 if the status is 204 or the body is `null`. Throws an error if the body
- * isn't valid JSON, e.g. if it is empty with another status. If the request failed, the error contains the response's
- * details.
+ * Returns the parsed body, or the number 204 if the status is 204 or the body is `null`. If the request failed, throws
+ * an error with the response's details. Also throws if a successful response isn't valid JSON, e.g. if it is empty and
+ * its status isn't 204.
  */
 async function readJson(response: Response, service: "API" | "Iterable API" = "API"): Promise<unknown> {
   const { ok, status, statusText, headers, url } = response;

@@ -7,7 +7,7 @@ import { updateNetworkState } from "#state/actions/network";
 import { renderScreen } from "#ui/renderScreen";
 import { AppFrame } from "./AppFrame";
 
-/** Each entry tells whether the page counted as displayed when one of its effects started or was cleaned up. */
+/** Whether `getDisplayedPage` returned the page's key, for each start and cleanup of the page's effect. */
 let wasDisplayed: boolean[] = [];
 
 function Page() {

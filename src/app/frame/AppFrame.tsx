@@ -115,9 +115,9 @@ function useFrameOverlays() {
 }
 
 /**
- * Tells the request layer which page is on the screen, which ends its protection against double taps. Must come before
- * the page in the component tree. Then its effect runs after the cleanup of the previous page, e.g. of a timer that
- * sends a form, and before the effects of the new page, which may send the same request again.
+ * Tells the request layer which page is on the screen. A new page can end the protection against double taps, so
+ * `useEffect` waits until the previous page has been cleaned up. Otherwise, a timer of that page could send a form
+ * again. This component must come before the page in the tree, so that its effect runs before those of the new page.
  */
 function DisplayedPageReporter() {
   const { key } = useLocation();

@@ -12,8 +12,8 @@ const createPeriod = (start: DateTime | null | undefined, length: DurationLike) 
 });
 
 /**
- * Returns the periods in which the guest is busy. Leaves out cancelled events and excursions of unknown length. Each
- * meal takes `mealMinutes`. If an item has no time, its period has no `start`.
+ * Returns the periods in which the guest is busy. Leaves out gifts, land tours, cancelled events, and excursions
+ * of unknown length. Each meal takes `mealMinutes`. If an item has no time, its period has no `start`.
  */
 function getBusyPeriods(schedule: Schedule, mealMinutes: number) {
   const { SHOREX, SPA, DINING, DINING_EVENT, XDINING, EVENT, XDINING_EVENT } = schedule;
@@ -28,9 +28,9 @@ function getBusyPeriods(schedule: Schedule, mealMinutes: number) {
 }
 
 /**
- * Whether any of the guest's plans overlap with the period that begins at `start` and lasts for `minutes`. Meals
- * count with the same length, because the schedule doesn't contain their end. `start` can also be an ISO string or epoch
- * milliseconds.
+ * Whether any of the guest's plans overlap with the period that begins at `start` and lasts for `minutes`. Each
+ * meal is assumed to last for `minutes`, too, because the schedule doesn't contain its end. `start` can also be an ISO
+ * string or epoch milliseconds.
  */
 export function hasScheduleOverlap(schedule: Schedule, start: DateTime | string | number, minutes = 90) {
   const windowStart = toDateTime(start);

@@ -150,7 +150,10 @@ export const getSpaReservations = ({ schedule, ...guests }: ScheduleContext) =>
         : null,
   }));
 
-/** Returns the id of an item in the guest's schedule. Excursions only have the id of their departure. */
+/**
+ * Returns the id of an item in the guest's schedule. For excursions, this is the id of the departure. Gifts and spa
+ * treatments have none.
+ */
 export const getScheduleItemId = (item: Pick<ScheduleItem, "id" | "idTourDprt" | "idBlockMgmt" | "requestId">) =>
   item.id ?? item.idTourDprt ?? item.idBlockMgmt ?? item.requestId;
 

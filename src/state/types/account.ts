@@ -333,7 +333,7 @@ interface ScheduleItemBase {
   guestItemId?: string[];
 }
 
-/** Reserved table, or a dinner with a host. */
+/** Reserved table, dinner with a host, or dining package that is delivered to the suite, e.g. wine. */
 export interface DiningItem extends ScheduleItemBase {
   id?: string | number;
   name?: string;
@@ -346,7 +346,7 @@ export interface DiningItem extends ScheduleItemBase {
   secondaryFlowId?: string | number;
   brendockId?: string | number;
   eventCode?: string;
-  /** Only set for items that are delivered to the suite, e.g. wine. */
+  /** Only set for dining packages. */
   deliveryLocation?: string;
   status?: string;
   totalGuests?: number;
@@ -392,7 +392,7 @@ export interface EventItem extends ScheduleItemBase {
 export interface ExcursionItem extends ScheduleItemBase {
   /** Id of the departure. */
   idTourDprt?: string | number;
-  /** If set, used instead of `idTourDprt`. */
+  /** If set, `normalizeUserSchedule` copies it to `idTourDprt`. */
   idBlockMgmt?: string | number;
   /** Id of a booking that the ship hasn't confirmed yet. */
   requestId?: string | number;

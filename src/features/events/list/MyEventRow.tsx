@@ -77,7 +77,7 @@ export function MyEventRow({ item, onAlert, onRemove }: { item: Reservation } & 
 }
 
 /**
- * Returns the React key for an entry's row. For excursions, it is an entry of `guestItemId`, because two guests may have
+ * Returns the React key for an item's row. Prefers `guestItemId` to the departure's id, because two guests may have
  * booked the same departure separately.
  */
 export const getReservationKey = ({ id, guestItemId, idTourDprt, serviceId }: Reservation) =>

@@ -78,8 +78,8 @@ export const undoEventRemovalEpic: AppEpic = (action$, state$) =>
         take(1),
         filter((state) => !selectScheduleByType(state).EVENT.some(({ event }) => event?.id === getEventId(payload))),
         map((state) => {
-          // If the guest had added the event on this page and is just opening another one, the app would mistake the
-          // undo for a double tap. Only force the first request after the removal, so that the event isn't added twice.
+          // If the guest added the event on the old page and the next page is still opening, the undo would count as a
+          // double tap. Only force the first request after a removal, so that the event isn't added twice.
           const { eventAction } = selectEventActivityStatusById(state, getEventId(payload));
           return { ...addUserEvent(payload.event), force: eventAction === EVENT_ACTIVITY_ACTIONS.REMOVE };
         }),
