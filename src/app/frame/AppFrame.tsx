@@ -115,9 +115,9 @@ function useFrameOverlays() {
 }
 
 /**
- * Tells the request layer which page is on the screen. A new page can end the protection against double taps, so
- * `useEffect` waits until the previous page has been cleaned up. Otherwise, a timer of that page could send a form
- * again. This component must come before the page in the tree, so that its effect runs before those of the new page.
+ * Tells the request layer which page is on the screen. This can end the protection against double taps. Doesn't use
+ * `useLayoutEffect`, because it runs before the previous page's effects are cleaned up, and one of that page's timers
+ * could send a form again. Must come before the page in the tree, so that this effect runs before those of the page.
  */
 function DisplayedPageReporter() {
   const { key } = useLocation();

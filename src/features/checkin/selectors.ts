@@ -14,10 +14,7 @@ export const selectCoveredPassengers = (state: RootState) =>
   selectOnboardAccounts(state)?.coveredPassengers ?? emptyList;
 export const selectEmergencyContacts = (state: RootState) => selectCheckin(state).emergencyContacts ?? emptyList;
 export const selectCruiseDocuments = (state: RootState) => selectCheckin(state).cruiseDocuments ?? emptyList;
-/**
- * Whether the itinerary's id starts with "O". For these itineraries, the document forms also ask for the place of
- * birth.
- */
+/** Whether the document forms ask for the place of birth. Only itineraries whose id starts with "O" require it. */
 export const selectIsWebItineraryO = (state: RootState) => !!selectCheckin(state).webItineraryId?.startsWith("O");
 
 /** Converts each guest's `seqNumber` to a number, because the server sends a string. */

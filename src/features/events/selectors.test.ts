@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
+import { createEventItem, createStateOnBoard, GUEST_ID } from "#state/createStateOnBoard";
 import { initialState } from "#state/initialState";
-import type { RootState } from "#state/RootState";
 import type { ScheduleItem } from "#state/types/account";
 import {
   selectEventActivitiesForDate,
@@ -9,47 +9,11 @@ import {
   selectScheduleItemById,
 } from "./selectors";
 
-const userID = "100";
-const guest = {
-  userID,
-  firstName: "Ada",
-  lastName: "A",
-  estimatedEmbarkationDate: "2026-05-10",
-  estimatedDisembarkationDate: "2026-05-17",
-};
-/**
- * Returns the state of a guest on a ship whose local time is `time` on 12 May. The ship's clock is 8 hours behind UTC.
- */
-const onBoard = (time: string, schedule: Record<string, ScheduleItem[]> = {}): RootState => ({
-  ...initialState,
-  ship: {
-    ...initialState.ship,
-    time: { shipTimeMillis: Date.parse(`2026-05-12T${time}:00Z`) + 8 * 3600000, shipTimeZoneOffset: -8 * 3600000 },
-  },
-  account: {
-    ...initialState.account,
-    user: { ...initialState.account.user, token: "t", principal: userID, party: [guest] },
-    schedule: { ...initialState.account.schedule, ...schedule },
-  },
-  app: {
-    ...initialState.app,
-    network: "CLOUD",
-    itinerary: { ...initialState.app.itinerary, selectedDate: "2026-05-12" },
-  },
-});
-const event = (startTime: string, more = {}): ScheduleItem => ({
-  type: "EVENT",
-  id: 17,
-  startTime: `2026-05-12T${startTime}:00`,
-  event: { id: "E5" },
-  ...more,
-});
-
 test("hides cancelled events and events that started more than half an hour ago", () => {
   const at = (id: string, time: string) => ({ id, startTime: `2026-05-12T${time}:00`, endTime: `2026-05-12T23:00:00` });
-  const movedToToday = event("", { startTime: "2026-05-11T12:00:00", event: at("E6", "14:00") });
+  const movedToToday = createEventItem("", { startTime: "2026-05-11T12:00:00", event: at("E6", "14:00") });
   const state = {
-    ...onBoard("12:00", { EVENT: [event("12:00"), movedToToday] }),
+    ...createStateOnBoard("12:00", { EVENT: [createEventItem("12:00"), movedToToday] }),
     cruise: {
       ...initialState.cruise,
       allCruiseEvents: [
@@ -82,10 +46,13 @@ test("hides cancelled events and events that started more than half an hour ago"
 test("guests can cancel only their own event tickets", () => {
   const startTime = "2026-05-12T21:00:00";
   const seats = (id: number, show: string, users: string[]) =>
-    event("21:00", { type: "XDINING_EVENT", id, users, event: { id: show } });
-  const XDINING_EVENT = [seats(31, "X1", [userID, "101"]), seats(32, "X1", ["102"]), seats(33, "X2", ["101"])];
+    createEventItem("21:00", { type: "XDINING_EVENT", id, users, event: { id: show } });
+  const XDINING_EVENT = [seats(31, "X1", [GUEST_ID, "101"]), seats(32, "X1", ["102"]), seats(33, "X2", ["101"])];
   const allCruiseEvents = ["X1", "X2"].map((id) => ({ id, startTime }));
-  const state = { ...onBoard("12:00", { XDINING_EVENT }), cruise: { ...initialState.cruise, allCruiseEvents } };
+  const state = {
+    ...createStateOnBoard("12:00", { XDINING_EVENT }),
+    cruise: { ...initialState.cruise, allCruiseEvents },
+  };
   expect(selectEventsForSelectedDate(state).map(({ bookingId }) => bookingId)).toEqual([31, undefined]);
 });
 
@@ -95,12 +62,12 @@ test("finds an excursion in the schedule by its departure id", () => {
     idTourDprt: 7,
     dateDprt: "2026-05-12",
     timeDprt: "09:00",
-    bookedUsers: [userID],
+    bookedUsers: [GUEST_ID],
   };
-  const state = onBoard("12:00", { EVENT: [event("09:00")], SHOREX: [excursion] });
+  const state = createStateOnBoard("12:00", { EVENT: [createEventItem("09:00")], SHOREX: [excursion] });
   expect(selectScheduleItemById(state, "7")).toMatchObject({ type: "SHOREX", id: 7 });
 });
 
 test("the third day of a longer voyage doesn't count as the day of disembarkation", () => {
-  expect(selectIsDisembarkationDateSelected(onBoard("12:00"))).toBe(false);
+  expect(selectIsDisembarkationDateSelected(createStateOnBoard("12:00"))).toBe(false);
 });

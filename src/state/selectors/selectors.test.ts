@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { createEventItem, createStateOnBoard, GUEST_ID } from "../createStateOnBoard";
 import { initialState } from "../initialState";
 import type { RootState } from "../RootState";
 import type { ScheduleItem } from "../types/account";
@@ -27,33 +28,6 @@ const stateWith = (...changes: Change[]) => {
   return state;
 };
 
-const userID = "100";
-const family = [
-  {
-    userID,
-    firstName: "Ada",
-    lastName: "A",
-    estimatedEmbarkationDate: "2026-05-10",
-    estimatedDisembarkationDate: "2026-05-17",
-  },
-  { userID: "101", firstName: "Bo", lastName: "B" },
-];
-/**
- * Returns the state of a guest on a ship whose local time is `time` on 12 May. The ship's clock is 8 hours behind UTC.
- */
-const onBoard = (time: string, schedule: Record<string, ScheduleItem[]> = {}) =>
-  stateWith({
-    ship: {
-      time: { shipTimeMillis: Date.parse(`2026-05-12T${time}:00Z`) + 8 * 3600000, shipTimeZoneOffset: -8 * 3600000 },
-    },
-    account: {
-      hasConnectedToShip: true,
-      user: { ...initialState.account.user, token: "t", principal: userID, party: family },
-      schedule: { ...initialState.account.schedule, ...schedule },
-    },
-    app: { network: "CLOUD", itinerary: { ...initialState.app.itinerary, selectedDate: "2026-05-12" } },
-  });
-
 test("uses the ship's clock, not the phone's, to check whether a token has expired", () => {
   const user = { ...initialState.account.user, myCruiseTokenExpiration: "2001-05-12T11:00:00Z" };
   const isExpiredAt = (time: string) =>
@@ -64,8 +38,8 @@ test("uses the ship's clock, not the phone's, to check whether a token has expir
 });
 
 test("a guest who is connected to the cloud during the voyage counts as off the ship", () => {
-  expect(selectUserFeatureState(onBoard("23:30"))).toBe("OFF_SHIP_AUTH");
-  expect(selectShipDateTime(onBoard("23:30"))?.toISO()).toBe("2026-05-12T23:30:00.000Z");
+  expect(selectUserFeatureState(createStateOnBoard("23:30"))).toBe("OFF_SHIP_AUTH");
+  expect(selectShipDateTime(createStateOnBoard("23:30"))?.toISO()).toBe("2026-05-12T23:30:00.000Z");
 });
 
 test.each([
@@ -76,8 +50,10 @@ test.each([
 ])(
   "checks whether an offline guest is on a voyage: %s",
   (_, estimatedEmbarkationDate, hasConnectedToShip, expected) => {
-    const { account, ...state } = onBoard("10:00");
-    const party = estimatedEmbarkationDate ? family.map((guest) => ({ ...guest, estimatedEmbarkationDate })) : [];
+    const { account, ...state } = createStateOnBoard("10:00");
+    const party = estimatedEmbarkationDate
+      ? account.user.party.map((guest) => ({ ...guest, estimatedEmbarkationDate }))
+      : [];
     const user = { ...account.user, party };
     const app = { ...state.app, network: "OFFLINE" as const };
     expect(selectIsOnVoyage({ ...state, app, account: { ...account, hasConnectedToShip, user } })).toBe(expected);
@@ -123,25 +99,17 @@ const shorex = (timeDprt: string, bookedUsers: string[], idTourDprt = 7): Schedu
   timeDprt,
   bookedUsers,
 });
-const event = (startTime: string, more = {}): ScheduleItem => ({
-  type: "EVENT",
-  id: 17,
-  startTime: `2026-05-12T${startTime}:00`,
-  event: { id: "E5" },
-  ...more,
-});
-
 test("My Itinerary lists reservations by time and hides surprise gifts", () => {
   const schedule: Record<string, ScheduleItem[]> = {
-    EVENT: [event("09:00"), event("08:00", { users: ["999"] })],
-    SHOREX: [shorex("09:00", [userID]), shorex("08:00", ["101"])],
+    EVENT: [createEventItem("09:00"), createEventItem("08:00", { users: ["999"] })],
+    SHOREX: [shorex("09:00", [GUEST_ID]), shorex("08:00", ["101"])],
     DINING: ["19:00", "00:00"].map((time) => ({
       type: "DINING",
       id: time,
       date: "2026-05-12T00:00:00",
       time,
       restaurantKey: "LD",
-      passengers: [userID],
+      passengers: [GUEST_ID],
     })),
     DINING_EVENT: [{ type: "DINING_EVENT", id: "d", date: "2026-05-12", time: "20:00", guests: ["101"] }],
     GIFT: [
@@ -151,7 +119,7 @@ test("My Itinerary lists reservations by time and hides surprise gifts", () => {
     TOUR_EVENT: [{ type: "TOUR_EVENT", id: "t", date: "2026-05-12" }],
   };
   const lido = { restaurantKey: "lido", brendockId: "LD", display: true, additionalLocationCodes: [] } as never;
-  const state = stateWith(onBoard("12:00", schedule), { cruise: { restaurants: { lido } } });
+  const state = stateWith(createStateOnBoard("12:00", schedule), { cruise: { restaurants: { lido } } });
   const items = selectMyItineraryByDate(state)["2026-05-12"];
   expect(items?.map(({ type, url }) => [type, url])).toEqual([
     ["SHOREX", "/account/wallet/shorexticket/7"],
@@ -171,22 +139,25 @@ test.each([
   ["started yesterday", "2026-05-11", "23:00", "/shorex/7"],
   ["could start at any time yesterday", "2026-05-11", "", "/shorex/7"],
 ])("My Itinerary links to an excursion's ticket until the end of its day: %s", (_, dateDprt, time, url) => {
-  const state = onBoard("12:00", { SHOREX: [{ ...shorex(time, [userID]), dateDprt }] });
+  const state = createStateOnBoard("12:00", { SHOREX: [{ ...shorex(time, [GUEST_ID]), dateDprt }] });
   expect(selectMyItineraryByDate(state)[dateDprt]).toMatchObject([{ url }]);
 });
 
 test("My Itinerary links to an excursion's own page while the guest is on the waitlist", () => {
-  const state = onBoard("12:00", { SHOREX: [{ ...shorex("14:00", []), waitingUsers: [userID] }] });
+  const state = createStateOnBoard("12:00", { SHOREX: [{ ...shorex("14:00", []), waitingUsers: [GUEST_ID] }] });
   expect(selectMyItineraryByDate(state)["2026-05-12"]).toMatchObject([{ url: "/shorex/7" }]);
 });
 
 test("itinerary items count as past one hour after they start", () => {
-  const moved = event("10:00", { id: 19, event: { id: "E6", startTime: "2026-05-12T15:00:00" } });
-  const tomorrow = event("13:00", { id: 21, event: { id: "E7", startTime: "2026-05-13T09:00:00" } });
-  const cancelled = event("14:00", { id: 22, event: { id: "E8", startTime: "2026-05-13T09:00:00", active: false } });
-  const atLeisure = { ...shorex("00:07", [userID]), id: 20 };
-  const EVENT = [event("11:01"), event("10:59", { id: 18 }), moved, tomorrow, cancelled];
-  const state = onBoard("12:00", { EVENT, SHOREX: [atLeisure] });
+  const moved = createEventItem("10:00", { id: 19, event: { id: "E6", startTime: "2026-05-12T15:00:00" } });
+  const tomorrow = createEventItem("13:00", { id: 21, event: { id: "E7", startTime: "2026-05-13T09:00:00" } });
+  const cancelled = createEventItem("14:00", {
+    id: 22,
+    event: { id: "E8", startTime: "2026-05-13T09:00:00", active: false },
+  });
+  const atLeisure = { ...shorex("00:07", [GUEST_ID]), id: 20 };
+  const EVENT = [createEventItem("11:01"), createEventItem("10:59", { id: 18 }), moved, tomorrow, cancelled];
+  const state = createStateOnBoard("12:00", { EVENT, SHOREX: [atLeisure] });
   const idsOn = (day: string) => {
     const { myActiveEvents, myPastEvents } = selectMyActiveAndPastEvents(state, day);
     return [myActiveEvents, myPastEvents].map((items) => items.map(({ id }) => id));
@@ -217,7 +188,7 @@ test("an event with no seats left is shown as sold out", () => {
 test("the date picker offers the days from today until disembarkation", () => {
   const days = ["2026-05-11", "2026-05-12", "2026-05-17", "2026-05-18"];
   const state = {
-    ...onBoard("12:00"),
+    ...createStateOnBoard("12:00"),
     cruise: { ...initialState.cruise, itinerary: days.map((date) => ({ date, portCode: "KTN" })) },
   };
   const booking = { bookingNumber: "1", shipCode: "QP", sailDate: "20260510", disembarkationDate: "20260517" };
@@ -236,7 +207,7 @@ test("selectors cache a separate result for each argument", () => {
 
 test("inbox messages appear when the ship's clock reaches their delivery time", () => {
   const messages = { a: { id: "a", created: "2026-05-12T19:00:00Z" }, b: { id: "b", created: "2026-05-12T21:00:00Z" } };
-  const state = onBoard("12:00");
+  const state = createStateOnBoard("12:00");
   const shown = selectInboxDisplayMessages({
     ...state,
     app: { ...state.app, inbox: { ...state.app.inbox, messages } },
@@ -250,7 +221,7 @@ test.each([
   ["10:59", true],
   ["11:00", false],
 ])("checks whether guests can order at %s from a menu served from 07:00 to 11:00: %s", (time, isInMenuHours) => {
-  const state = onBoard(time);
+  const state = createStateOnBoard(time);
   const menus = [{ id: "breakfast", startTime: "07:00", endTime: "11:00", items: [] }];
   const venues = { lido: { menus, active: true }, inRoomOrdering: { menus: [], active: true } };
   const content = [{ items: [{ link: "/order/lido" }, { link: "/order/inRoomOrdering" }, { link: "/order/closed" }] }];
@@ -265,7 +236,7 @@ test.each([
 
 test("a venue's special opening hours override its usual hours on the selected day", () => {
   const entry = (data: object) => ({ id: "", name: "", path: "", root: "", type: "hours", data });
-  const state = onBoard("12:00");
+  const state = createStateOnBoard("12:00");
   const usual = [{ startTime: "08:00", endTime: "12:00" }];
   const openingHours = [
     entry({ otherVenue: "Pool", defaultHours: usual, overrideHours: [{ dates: ["2026-5-12"], open24Hours: true }] }),

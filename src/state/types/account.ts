@@ -361,24 +361,21 @@ export interface DiningItem extends ScheduleItemBase {
   hostName?: string;
 }
 
-/** Saved event, or seats at an event with tickets. */
-export interface EventItem extends ScheduleItemBase {
-  id?: string | number;
+interface EventDetails {
   title?: string;
   description?: string;
   location?: string;
   deck?: string;
   startTime?: string;
   endTime?: string;
+}
+
+/** Saved event, or seats at an event with tickets. The details are a copy from the time of saving. */
+export interface EventItem extends ScheduleItemBase, EventDetails {
+  id?: string | number;
   /** The ship's current data about the event, which may have changed since the guest saved it. */
-  event?: {
+  event?: EventDetails & {
     id: string;
-    title?: string;
-    description?: string;
-    location?: string;
-    deck?: string;
-    startTime?: string;
-    endTime?: string;
     /** Minutes */
     duration?: number;
     inhouseCode?: string;

@@ -196,7 +196,7 @@ test("removes events from the server after two seconds, unless the guest taps un
   const { dispatch, requests, mine, waiting } = runEpics({ saved: ["x", "y", "z"] });
   for (const id of ["x", "x", "y", "z"]) dispatch(removeEventSoon(createEntry(id)));
   await advanceTime(1000);
-  dispatch(undoEventRemoval(createEntry("y")));
+  dispatch(undo("y"));
   await advanceTime(14000);
   expect(requests).toEqual(["2000 DELETE /user/7/myEvent/my-x", "2000 DELETE /user/7/myEvent/my-z"]);
   expect(mine()).toEqual(["y"]);
@@ -207,7 +207,7 @@ test("adds an event again when the guest undoes a removal that was already sent"
   const { dispatch, requests, mine, statusOf } = runEpics({ saved: ["x"] });
   dispatch(removeEventSoon(createEntry("x")));
   await advanceTime(2100);
-  dispatch(undoEventRemoval(createEntry("x")));
+  dispatch(undo("x"));
   await advanceTime(500);
   expect(statusOf("x")).toMatchObject({ isLoading: true, eventAction: "ADD" });
   await advanceTime(2000);
@@ -227,7 +227,7 @@ test("undoes a removal even if the guest is just opening another page", async ()
   await advanceTime(3000);
   expect(mine()).toEqual([]);
   openPage("home");
-  dispatch(undoEventRemoval(createEntry("x")));
+  dispatch(undo("x"));
   await advanceTime(1000);
   expect(mine()).toEqual(["x"]);
 });
@@ -252,7 +252,7 @@ test("undoing a removal adds the event again if it is no longer in the schedule"
   dispatch(removeEventSoon(createEntry("x")));
   dispatch(removeUserEvent(createEntry("x")));
   await advanceTime(1000);
-  dispatch(undoEventRemoval(createEntry("x")));
+  dispatch(undo("x"));
   await advanceTime(2000);
   expect(requests).toEqual(["0 DELETE /user/7/myEvent/my-x", "1000 POST /user/7/myEvent x"]);
   expect(mine()).toEqual(["x"]);
